@@ -134,7 +134,8 @@ test('on the map a player turns to another chapter, reads his stage and goes to 
   await player.tap('stage5-5');
   await player.until(() => player.find('Troop 1'), 'the enemies');
   await player.tap('Fight');
-  await player.until(() => !isMapOpen() && !isOpen(Type.MapInfoWindow), 'the road');
+  await player.until(() => isOpen(Type.SelectGodPage) || isOpen(Type.HookBossTeamDialog), 'his troops');
+  expect([isMapOpen(), isOpen(Type.MapInfoWindow)]).toEqual([false, false]);
 });
 
 test('on a slow line the map tells no progress before the server does', async () => {

@@ -18,7 +18,9 @@ import { ReqSglStoryWinMsg } from '../src/protocol/story';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openGuideGodShowDlg } from '../src/ui/main/guide/godShow';
 import { TriggerType } from '../src/ui/main/guide/guideProto';
+import { GuideSystem } from '../src/ui/main/guide/guideSystem';
 import { placeToPress } from './followHand';
+import { canTap } from './hand';
 import { cashier, outside, type Player, play } from './headless';
 import { lessons } from './lessonCases';
 import { follow, followToEnd, giveLesson, press, talk } from './lessons';
@@ -204,6 +206,33 @@ test('the tutorial goes on after a reload and after a lost connection', async ()
   const back = await play({ account: 'ben', tutorial: true });
   await follow(back, says(back, 'All five are in their places'));
 });
+
+test.each(['the line breaks', 'he loads the page anew'])(
+  'a new player is led to his first victory over a boss, though at each step %s',
+  async mishap => {
+    const account = `newcomer ${mishap}`;
+    let player = await play({ account, tutorial: true });
+    const { record } = player;
+    const met = new Set<number>();
+    const hasWon = () => doneStage(record) >= 10001;
+    while (!hasWon()) {
+      const { curGuideId } = GuideSystem.Instance;
+      const canGoOn = !!placeToPress(shownNodes(stage));
+      if (curGuideId > 0 && canGoOn && !met.has(curGuideId)) {
+        met.add(curGuideId);
+        if (mishap === 'the line breaks') player.loseConnection();
+        else player = await play({ account, tutorial: true });
+        await player.wait(300);
+      }
+      const isNext = () => GuideSystem.Instance.curGuideId > 0 && !met.has(GuideSystem.Instance.curGuideId);
+      await follow(player, () => hasWon() || isNext() || !!player.find('sureBtn'), 'the next step');
+      await player.wait(300);
+      const result = player.find('sureBtn');
+      if (result && canTap(result)) await player.tap(result);
+    }
+    expect(met.size).toBe(17);
+  },
+);
 
 test('on a slow line the hand waits for the chest that is to be opened', async () => {
   const fay = await play({ account: 'fay', tutorial: true });

@@ -24,6 +24,8 @@ interface Step {
   fromAbove?: true;
   /** A window has darkened the rest already. */
   inWindow?: true;
+  /** It needs the road, to which the step before it leads. */
+  onRoad?: true;
   /** A fight of the story begins when the step is left. */
   startsStory?: true;
   /** The step doesn't follow the one before it, but waits for its moment: a kind of trigger, and its number. */
@@ -45,7 +47,6 @@ const [SECOND_STAGE, THIRD_STAGE, FOURTH_STAGE, FIFTH_STAGE] = [10002, 10003, 10
 export const FIRST_DEFEAT = 11;
 const back = { press: 'Head/LeavePageBox', done: Done.pageClosed };
 
-/** Each is remembered when it is done. */
 const lessons: readonly Step[] = [
   {
     talk: [
@@ -188,7 +189,7 @@ const lessons: readonly Step[] = [
     press: 'bossButton',
     at: -380,
     fromAbove: true,
-    passing: true,
+    onRoad: true,
   },
   {
     says: say('All five are in their places. At him!', 'Все пятеро на местах. В атаку!'),
@@ -196,7 +197,6 @@ const lessons: readonly Step[] = [
     at: 140,
     fromAbove: true,
     inWindow: true,
-    passing: true,
   },
   {
     waitsFor: [TriggerType.stage, SECOND_STAGE],
@@ -365,15 +365,20 @@ const GuideType = { talk: 0, both: 3 };
 const MIDDLE = 1;
 const HALF_BOX = 320;
 const FIRST_STORY = '10,0';
-/** How far before a step in a window stands the one that opens the window again, for whoever reloads there. */
-const REOPENED = 50;
 
 /** A condition: the strongest hero has a level above this one. */
 const bestHeroAbove = (level: number) => `24,1,${level},1`;
 
 const stepId = (index: number) => (index < lessons.length ? (index + 1) * 100 : 0);
-/** A step that waits for its moment shares the group of a forced one behind it: so a reload begins with it. */
-const groupId = (index: number) => index + (lessons[index].waitsFor && !lessons[index].passing ? 2 : 1);
+/**
+ * A group is remembered when it is done, and a reload in its middle begins it anew. So a step shares the group of the
+ * one that opens what it needs, and one that waits for its moment that of the forced one behind it.
+ */
+function groupId(index: number): number {
+  const { waitsFor, passing, inWindow, onRoad } = lessons[index];
+  if (passing) return index + 1;
+  return inWindow || onRoad ? groupId(index - 1) : index + (waitsFor ? 2 : 1);
+}
 
 function rowOf({
   talk,
@@ -416,16 +421,10 @@ rows(
       q_skipCond: bestHeroAbove(step.knownAbove),
       q_skipId: String(stepId(lessons.findIndex((later, at) => at > i && later.waitsFor))),
     }),
+    // Its window closes when the line breaks.
+    q_linkReId: step.inWindow && !step.passing ? stepId(i - 1) : 0,
     q_isMustGuide: step.passing || step.waitsFor ? 1 : 0,
     q_afterBehavior: step.startsStory ? FIRST_STORY : '',
     q_talkId: step.talk ? talkOf(stepId(i) + 1, groupId(i), step.talk) : 0,
   })),
-);
-rows(
-  q_guide,
-  lessons.flatMap((step, i) => {
-    if (!step.inWindow || step.passing) return [];
-    const [q_guideId, q_nextId] = [stepId(i) - REOPENED, stepId(i)];
-    return { ...rowOf(lessons[i - 1]), q_guideId, q_groupId: groupId(i), q_nextId };
-  }),
 );

@@ -1,3 +1,4 @@
+import { fights } from '../../../core/fights';
 import { CutName } from '../../../core/playerName';
 import { chapterOf, nameOfStage, type Stage } from '../../../data/config/campaignTables';
 import { DropOutManager } from '../../../data/config/copies/dropOutManager';
@@ -5,7 +6,6 @@ import { monstersOf } from '../../../data/config/copyAllProtoManager';
 import { q_expedition_mon_build } from '../../../data/config/monsterTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { cfg } from '../../../framework/cfg';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { numberPairs } from '../../../framework/utils/text';
@@ -17,6 +17,7 @@ import { godItemUInil, monsterHead } from '../../framework/icons/heroIcon';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { itemRoleHead } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
+import { linkToHookFight } from '../../framework/utils/links';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
 import { SortItems } from '../../framework/utils/rewards';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
@@ -63,8 +64,8 @@ export class MapInfoWindow extends dialog(View) {
     ui.drops.rows<readonly number[]>(([itemId], icon) => itemUI(icon, itemId, { click: ItemClick.tips }));
     ui.teams.rows<Team>((team, row, index) => drawTeam(team, row, index, ui.teams.numItems));
     this.click(ui.button, () => {
-      this.onHideSelf();
-      this.onClose(PageUIType.campaignMap);
+      linkToHookFight();
+      fights.center?.hookFight?.challengeBoss();
     });
     this.listen(services.data.onExpedition, this.refresh);
   }

@@ -134,6 +134,22 @@ it('a lesson that was passed over counts as done', () => {
   expect(saved()).toEqual([1, 2, 3]);
 });
 
+it('a lesson of several steps is done with its last', () => {
+  const { saved } = enter([step(100, { q_nextId: 101 }), step(101, { q_nextId: 200 }), step(200)]);
+  system.triggerGuideByCodeModel(100);
+  expect([system.curGuideId, saved()]).toEqual([101, []]);
+  system.triggerGuideByCodeModel(101);
+  expect([system.curGuideId, saved()]).toEqual([200, [1]]);
+});
+
+it('behind a forced lesson that leads to no other the next one begins', () => {
+  const { pass } = enter([step(100), step(200)]);
+  system.triggerGuideByCodeModel(100);
+  expect(system.curGuideId).toBe(0);
+  pass(1500);
+  expect(system.curGuideId).toBe(200);
+});
+
 it('a step without a row leaves the player free', () => {
   enter([step(100), step(200)]);
   system._showGuide(999);
@@ -280,13 +296,14 @@ it('makes way for a fight’s end, and comes back to the same step, whatever hap
     meanwhile();
     expect(guideState.isGuiding).toBe(false);
     comeBack();
-    pass(300);
+    pass(1500);
     expect([system.curGuideId, guideState.isGuiding, system.guideComIsShow()]).toEqual([100, true, true]);
   }
 });
 
 it('goes on behind the lesson of a level that was reached in the fight', () => {
-  const { pass } = enter([step(100), step(2000, { q_isMustGuide: 1, q_trigLv: 1 })]);
+  const ofLevel = step(2000, { q_isMustGuide: 1, q_trigLv: 1, q_nextId: 2100 });
+  const { pass } = enter([step(100), ofLevel, step(2100, { q_isMustGuide: 1 })]);
   Object.assign(running.process.connectSystem, { IS_SERVER_CONNECT: true });
   system.forceCloseGuide();
   system.fightCompleteStartGuide();
@@ -294,6 +311,7 @@ it('goes on behind the lesson of a level that was reached in the fight', () => {
   pass(300);
   expect(system.curGuideId).toBe(2000);
   system.triggerGuideByCodeModel(2000);
+  system.triggerGuideByCodeModel(2100);
   pass(3000);
   expect(system.curGuideId).toBe(100);
 });

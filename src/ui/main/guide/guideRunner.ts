@@ -59,7 +59,6 @@ export abstract class GuideRunner {
   private readonly openUI = new GuideOpenUI();
   /** The trigger tables are built anew with the next step. */
   private isResetGuideData = true;
-  private isStoppedByDialog = false;
   /** Its building was entered while the connection was lost. */
   private entered: GuideStep | undefined;
   /** Lets the fight go on that stands still for a step. */
@@ -105,15 +104,9 @@ export abstract class GuideRunner {
   }
 
   private begin(): void {
-    if (guideState.isGuiding) {
-      clock.clear(this, this.begin);
-      // Behind a lesson of another kind, such as one for a new level, it still has to begin.
-      if (this.row && !isForced(this.row)) announce('lesson', () => this.startGuide(), this);
-      return;
-    }
     if (!neighbours.mainPage?.View?.isShown || services.loginScreen.current) return;
     clock.clear(this, this.begin);
-    this.startAt(this._getRelineGuideId());
+    if (!guideState.isGuiding) this.startAt(this._getRelineGuideId());
   }
 
   /** The step may have been left before: it waits for the player once more. */
@@ -210,6 +203,7 @@ export abstract class GuideRunner {
     this.release();
   }
 
+  /** What every new player must still learn goes on as soon as he is free, whatever has ended or broken off the last step. */
   private idle(): void {
     clock.clear(this, this.countdown);
     clock.clear(this, this.prepareScreen);
@@ -220,6 +214,7 @@ export abstract class GuideRunner {
     guideState.markedSlot = undefined;
     holdScreen();
     neighbours.mainPage?.setTouchEffect();
+    if (this._getRelineGuideId()) announce('lesson', () => this.startGuide(), this);
   }
 
   /** The tutorial ends when nothing of it is left; lessons for later levels keep it. */
@@ -243,7 +238,6 @@ export abstract class GuideRunner {
     holdScreen(step);
     clock.clear(this, this.countdown);
     this.row = step;
-    this.isStoppedByDialog = false;
     closeOffers();
     clock.frameOnce(1, this, this.prepareScreen);
     if (step.q_arrowDelay <= 0) playVoice(step.q_audio);
@@ -374,18 +368,9 @@ export abstract class GuideRunner {
     TalkCtrl.Instance.showGuideTalkCom(true);
   }
 
-  /** Makes room for a window that matters more. The tutorial waits until the player is back. */
+  /** Makes room for a window that matters more. */
   forceCloseGuide(): void {
-    if (this.currentId <= 0) return;
-    this.breakOff();
-    this.isStoppedByDialog = true;
-  }
-
-  /** Takes the tutorial up again where it was closed. */
-  protected resumeGuide(): void {
-    if (!this.isStoppedByDialog) return;
-    this.isStoppedByDialog = false;
-    this.startGuide();
+    if (this.currentId > 0) this.breakOff();
   }
 
   /** The step waits for the connection, and the player can answer how to go on without one. */
@@ -402,12 +387,10 @@ export abstract class GuideRunner {
   }
 
   private onReconnect(): void {
-    if (services.engineState() === GameConfig.StateBattleTemp || this.isStoppedByDialog) return;
-    const step = q_guide.find(this.currentId || this._getRelineGuideId());
-    if (!step) return;
+    const step = q_guide.find(this.currentId);
+    if (!step || services.engineState() === GameConfig.StateBattleTemp) return;
     if (step.q_linkReId > 0) this.startAt(step.q_linkReId);
     else if (GuideProto.Instance.isFightGuide(step.q_guideId)) return;
-    else if (this.currentId === 0) this.startAt(step.q_guideId);
     else if (this.view) {
       this.row = step;
       guideState.isGuiding = true;

@@ -86,11 +86,9 @@ export class GuideSystem extends GuideRunner implements Guide {
   }
   /** After a victory the player comes back by this way, after a defeat by the next. */
   fightCompleteStartGuide(): void {
-    this.resumeGuide();
     this.reach(TriggerType.bossFight, FightMoment.over);
   }
   onOutWarGoBackToGuide(): void {
-    this.resumeGuide();
     this.reach(TriggerType.bossFight, FightMoment.back);
   }
   /** The campaign map has shown where the player is now. */
