@@ -110,7 +110,6 @@ test('a wish whose devil is on its way is made only once', async () => {
   outside.delay = 200;
   await player.until(() => player.sent(ReqTriggerBefallMsg).length, 'the wish');
   await player.wait(1500);
-  expect(player.text(), 'nobody has tapped again').not.toContain(lang('stillOnItsWay'));
   await player.tap('hopeBtn');
   expect(isOpen(DialogWindowType.DevilHopeEffectDlg)).toBe(false);
   outside.delay = 1;

@@ -72,7 +72,7 @@ class Orders {
     return this.outbox.has(payment);
   }
 
-  /** The same, only for a tap: the player is told why it does nothing, unless he has just tapped twice. */
+  /** The same for a tap: the log tells why it does nothing. */
   mustWaitFor(payment: WireMessage): boolean {
     return !!this.outbox.findSame(payment);
   }

@@ -384,17 +384,6 @@ describe('a payment', () => {
     expect(purchases()).toBe(2);
   });
 
-  it('is said to be on its way to a player who taps again after a while', async () => {
-    await enterGame();
-    const floating: unknown[] = [];
-    services.texts = { ShowText: (key: string) => void floating.push(key) } as typeof services.texts;
-    for (let tap = 0; tap < 16; tap++) {
-      buy();
-      run(0.2);
-    }
-    expect(floating).toEqual(['stillOnItsWay', 'stillOnItsWay', 'stillOnItsWay']);
-  });
-
   it('that was sent on a line that has died in silence has another soon, if the player taps again', async () => {
     await enterGame();
     buy();

@@ -1,11 +1,8 @@
 import { sayWhy } from '../../framework/sayWhy';
-import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
 import { pointer } from '../../platform/pointer';
 import { isPayment, isReport, type WireMessage, withoutChoices, wordingOf } from '../../protocol/wire';
 
-/** Milliseconds. Who taps again within this time has tapped twice; later he wonders whether his tap was felt. */
-const DOUBLE_TAP = 1000;
 /** A server that answers no heartbeats has handled after so long what it was sent. */
 const PATIENCE = 30_000;
 /** What goes out later after a touch, the client has ordered by itself, as a fight that begins after a countdown. */
@@ -22,8 +19,6 @@ export interface Sent {
   readonly number: number;
   /** It is known that the server has never got it. */
   isLost?: boolean;
-  /** When the player last heard that it is on its way. */
-  told: number;
 }
 
 export type Progress = 'none' | 'onTheirWay' | 'handled';
@@ -65,14 +60,10 @@ export class Outbox {
     return !!this.find(payment);
   }
 
-  /** Gives that one, and tells the player. */
+  /** Gives that one, and tells the log why the tap does nothing. */
   findSame(payment: WireMessage): WireMessage | undefined {
     const first = this.find(payment);
     if (first) sayWhy('tap', `the same ${payment.constructor.name} is on its way`);
-    if (first && clock.now - first.told >= DOUBLE_TAP) {
-      first.told = clock.now;
-      services.texts.ShowText('stillOnItsWay');
-    }
     return first?.message;
   }
 
@@ -132,7 +123,6 @@ const sentNow = (message: WireMessage, number: number): Sent => ({
   subject: subjectOf(message),
   at: clock.now,
   touchedAt: pointer.lastTouch,
-  told: clock.now,
 });
 
 export const isTapped = ({ at, touchedAt }: Sent) => at - touchedAt < FOLLOWS_TAP;

@@ -11,5 +11,5 @@ const CONFIRMATIONS = [
   new ReqSvrFightSglZoneMsg(),
 ];
 
-/** Whether the player has confirmed a fight that hasn't begun. Until then he can choose nobody else, and is told so. */
+/** Whether the player has confirmed a fight that hasn't begun. Until then he can choose nobody else. */
 export const mustWaitForFight = (): boolean => CONFIRMATIONS.some(request => orders.mustWaitFor(request));

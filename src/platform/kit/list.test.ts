@@ -396,3 +396,14 @@ test.each([false, true])('the edge parts a row when there are more (virtual: %s)
   expect(rows.height).toBe(2000);
   expect(ends().at(-1)).toBe(500);
 });
+
+test.each([
+  ['no width', (row: Row) => (row.width = 0)],
+  ['nothing to show', (row: Row) => (row.visible = false)],
+])('a list that loops is drawn to an end though its rows have %s yet', (_, spoil) => {
+  cards.looping = true;
+  cards.arrange({ foldHidden: true });
+  cards.itemRenderer = (_index, row) => spoil(row as Row);
+  cards.numItems = 5;
+  expect(() => cards.scrollPane.setPos(-240, 0)).not.toThrow();
+});

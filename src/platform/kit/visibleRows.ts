@@ -100,7 +100,7 @@ export class VisibleRows<Row extends Component> {
     for (const row of free) this.keeper.keepRow(row);
     this.placeAll();
     // The first row may turn out so short that another one is seen above it.
-    if ((first > 0 || lines.looping) && lines.start(first) > from) this.draw(false);
+    if (lines.at(from) < first) this.draw(false);
   }
 
   clear(): void {

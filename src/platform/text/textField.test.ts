@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '../clock';
 import { stage } from '../node';
 import { pointer } from '../pointer';
+import { report } from '../report';
 import { ResourceURL } from '../resources/url';
 import { remeasure, textMeasurer, textSettings } from './measure';
 import { TextField } from './textField';
@@ -255,4 +256,13 @@ test('no line ends between a number and its unit, nor before a dash', () => {
   expect(lines({ html: 'earn in <font color="#ff0000">12</font> min' })).toEqual(broken);
   expect(lines({ ubb: 'earn in [color=#ff0000]12[/color] min' })).toEqual(broken);
   expect(lines({ text: 'fuller bag — joy' })).toEqual(['fuller', 'bag\u00a0— joy']);
+});
+
+test('a text that nobody has is told to the log, and all else is drawn', () => {
+  const error = vi.spyOn(report, 'error').mockImplementation(() => {});
+  const field = new TextField('before');
+  field.text = undefined as unknown as string;
+  expect(() => field.runs).not.toThrow();
+  expect([field.text, error.mock.calls.length]).toEqual(['', 1]);
+  error.mockRestore();
 });

@@ -1,6 +1,7 @@
 import type { NodeEvents, PointerNotice } from '../events';
 import { Leaf } from '../leaves';
 import type { Matrix } from '../matrix';
+import { report } from '../report';
 import { withDecimalCommas, withNarrowPunctuation, withWholeAmounts } from './characters';
 import { legibleOn } from './contrast';
 import { HTMLDivElement } from './htmlDivElement';
@@ -335,7 +336,12 @@ export class TextField extends Leaf {
     return { text: this.signs ? withSigns(text, this.signs) : text, style };
   }
 
-  private setText(value: string, reading: Markup): void {
+  private setText(value: string | undefined, reading: Markup): void {
+    if (typeof value !== 'string') {
+      // A server may tell what no table has. Whoever draws it would fail in each frame, and not say whose it was.
+      report.error('no text', new Error(String(value)));
+      value = '';
+    }
     if (value === this._text && reading === this.reading) return;
     this._text = value;
     this.reading = reading;

@@ -15,8 +15,8 @@ export const mayKeep = (godId: bigint, ...rolls: readonly WireMessage[]): boolea
   !mustWait(hasUnseenRoll(godId, ...rolls));
 
 /**
- * For the button that rolls anew: false while one of these keeps the result that waits, or already rolls over it. The player
- * is told so: a question whether to give it up would be about another result by the time of his yes.
+ * For the button that rolls anew: false while one of these keeps the result that waits, or already rolls over it: a
+ * question whether to give it up would be about another result by the time of the player's yes.
  */
 export const mayRoll = (...underway: readonly WireMessage[]): boolean =>
   !underway.some(order => orders.mustWaitFor(order));

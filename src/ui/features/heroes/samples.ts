@@ -1,9 +1,9 @@
 import { STRAW_HAT } from '../../../../sandbox/content/boxes';
 import type { Samples } from '../../../../test/screens/sample';
+import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
-import { ItemInfo } from '../../../protocol/itemRecords';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
@@ -40,6 +40,7 @@ export const samples: Samples = {
   },
   'the book of skins': () => openDialog(Type.GodSkinPicDlg),
   'about a skin': () => openDialog(Type.GodSkinTips, [POND_GUARD]),
-  'something to wear': () => openDialog(Type.WearFashionTips, new ItemInfo({ itemModelId: STRAW_HAT })),
+  'something to wear': () =>
+    openDialog(Type.WearFashionTips, ItemProtoManager.Instance.getItemByMId(STRAW_HAT).item_s!),
   'the word of the temple': () => openDialog(Type.GodTempleTipDlg),
 };
