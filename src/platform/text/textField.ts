@@ -336,7 +336,7 @@ export class TextField extends Leaf {
     return { text: this.signs ? withSigns(text, this.signs) : text, style };
   }
 
-  private setText(value: string | undefined, reading: Markup): void {
+  private setText(value: string, reading: Markup): void {
     if (typeof value !== 'string') {
       // A server may tell what no table has. Whoever draws it would fail in each frame, and not say whose it was.
       report.error('no text', new Error(String(value)));
