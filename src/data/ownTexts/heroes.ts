@@ -143,6 +143,8 @@ export const heroTexts = {
   potentialTake: { en: 'Take this one', ru: 'Взять этот' },
   potentialStop: { en: 'Stop', ru: 'Стоп' },
 
+  presetNamed: { en: 'the preset “{0}”', ru: 'шаблон «{0}»' },
+
   // divine fire
   rebornNote: {
     en: 'Back at level 1, and able to grow further than before.',
@@ -168,5 +170,6 @@ export const heroTexts = {
     en: 'Three spare skins make one, drawn by lot.',
     ru: 'Из трёх лишних обликов выйдет один случайный.',
   },
+  skinNamed: { en: 'the skin “{0}”', ru: 'облик «{0}»' },
   skinCompoundEmpty: { en: 'You have no spare skins.', ru: 'Лишних обликов нет.' },
 } satisfies OwnTexts;

@@ -90,7 +90,7 @@ export class GodEditor extends page(View) {
     this.click(top, () => GodDataCtrl.Instance.reqTopTroop(preset.troopId));
     this.offers(remove, () => ({
       title: lang('troopDelete'),
-      loses: [preset.name],
+      loses: [lang('presetNamed', preset.name)],
       yes: lang('troopDelete'),
       does: () => GodDataCtrl.Instance.reqRemoveTroop(preset.troopId),
     }));

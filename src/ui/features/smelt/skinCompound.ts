@@ -90,7 +90,9 @@ export class SkinCompound extends page(Bench) {
   /** Of these skins nothing would be left. */
   private get lastCopies(): string[] {
     const spent = this.inputs.filled.filter(skin => this.inputs.countOf(skin) >= countOf(skin));
-    return [...new Set(spent.map(({ modelId }) => modelId))].map(id => nameOfSkin(q_skin.drawn(id)));
+    return [...new Set(spent.map(({ modelId }) => modelId))].map(id =>
+      lang('skinNamed', nameOfSkin(q_skin.drawn(id))),
+    );
   }
 
   private putIn(skin: GodSkinBean) {
