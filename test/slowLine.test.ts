@@ -1,4 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Token } from '../sandbox/content/activityDraws';
+import { removeItems } from '../sandbox/game/bag';
+import { stock } from '../sandbox/game/wallet';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
 import { DisplayLayerManager } from '../src/core/displayLayerManager';
 import { GameConfig } from '../src/core/gameConfig';
@@ -24,6 +27,7 @@ import type { DisplayNode } from '../src/platform/node';
 import { pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import type { TextInput } from '../src/platform/text/textInput';
+import { ReqMissionDoMsg } from '../src/protocol/activities';
 import { ResOnlineLoopInfoMsg } from '../src/protocol/benefits';
 import { ReqChatMsg } from '../src/protocol/chat';
 import { ResCrossArenaEventMsg, ResCrossGradeRankMsg } from '../src/protocol/crossArena';
@@ -105,6 +109,29 @@ test('whoever waits on a line that has fallen silent sees it on any screen, can 
   await player.until(() => !says(), 'an answer', 40 * SECOND);
   closeAll();
   await player.settle();
+});
+
+test('whoever draws on after a lost connection is asked for diamonds, though nothing has told the price anew', async () => {
+  const ten = 'tenBtnLotteryMiracleDraw';
+  outside.world.act(player.record, turn => {
+    removeItems(turn, Token.miracle, Number.POSITIVE_INFINITY);
+    stock(turn, `${Token.miracle},10`);
+  });
+  openPage(PageUIType.altar);
+  await player.see(ten);
+  await player.scrollTo(ten);
+  await player.tap(ten);
+  openPage(PageUIType.bag);
+  await player.taps('Skip');
+  await player.see('Ten more');
+  player.loseConnection();
+  await player.until(() => !running.process.connectSystem.IS_SERVER_CONNECT, 'the loss');
+  await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT, 'the server');
+  await player.settle();
+  player.sent(ReqMissionDoMsg);
+  await player.taps('Ten more');
+  expect([player.sent(ReqMissionDoMsg), isOpen(DialogWindowType.SpendDiamondConfirm)]).toEqual([[], true]);
+  closeAll();
 });
 
 test('a player’s place by score and the force in his box are told when the server has told them', async () => {

@@ -74,6 +74,17 @@ test('a price that he can’t pay is red, and a tap tells where to get more befo
   expect(look()).toMatchObject({ isRed: false });
 });
 
+test('a price that names an item twice takes both, and is asked about once', () => {
+  const { terms, hold, buy, questions, opened, bought } = givenShop(50);
+  terms.costs = [50, 10].map(num => ({ id: DIAMONDS, num }));
+  buy();
+  expect([questions, opened]).toEqual([[], [['showInsufficientTip', DIAMONDS]]]);
+  hold(60);
+  buy();
+  questions[0].call!(CONFIRMED);
+  expect([questions.length, bought]).toEqual([1, ['a hat']]);
+});
+
 test('a button that has to refuse is grey, and says why', () => {
   const { terms, look, pass, buy, questions, tips, bought } = givenShop(50);
   buy();

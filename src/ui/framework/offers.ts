@@ -1,7 +1,7 @@
 import { hasTold } from '../../core/orders';
 import { ResPath } from '../../core/resPath';
 import { whenTold } from '../../core/whenTold';
-import type { CostInfo } from '../../data/config/gods/costs';
+import { type CostInfo, sumCosts } from '../../data/config/gods/costs';
 import { q_item } from '../../data/config/itemTables';
 import type { MessageClass } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
@@ -30,7 +30,7 @@ export interface Offer {
   needsVip?: boolean;
   /**
    * What it takes from the player, or nothing while it is free. What he can't pay is red, and a tap tells where to get more:
-   * who goes there finds no window over it.
+   * who goes there finds no window over it. An item may come twice, as what is given up and as the fee.
    */
   costs?: readonly CostInfo[];
   /** Where he gets what he lacks, in place of the window that names all ways to it. */
@@ -106,8 +106,12 @@ function priceQuestion({ costs = [] }: Offer): string | false {
 }
 
 /** What is free by now needs no further question. */
-const costsOther = (now: Offer, before: Offer): boolean =>
-  !!now.costs?.some(({ id, num }) => num > 0 && num !== before.costs?.find(cost => cost.id === id)?.num);
+function costsOther(now: Offer, before: Offer): boolean {
+  const told = sumCosts(before.costs ?? []);
+  return sumCosts(now.costs ?? []).some(
+    ({ id, num }) => num > 0 && num !== told.find(cost => cost.id === id)?.num,
+  );
+}
 
 const losesOther = (now: Offer, before: Offer): boolean =>
   !!now.loses?.some(name => !before.loses?.includes(name));

@@ -32,7 +32,7 @@ import { ResSglGodElfsMsg, ResSglGodElfsSglZoneFightInfoMsg } from '../../../pro
 import type { SglZoneMark } from '../../../protocol/zoneRecords';
 import { AchieveProtoManager, q_office } from '../../config/achieveProtoManager';
 import { counted, WHOLE_BAG } from '../../config/askedMeans';
-import { type CostInfo, held } from '../../config/gods/costs';
+import { type CostInfo, held, sumCosts } from '../../config/gods/costs';
 import { setMainGodRedPoint } from '../../gods/godRedPointCtrl';
 import { setSmeltRP } from '../../gods/smeltRedPoints';
 import { TROOP_SIZE } from '../../troops/troopIndex';
@@ -122,7 +122,9 @@ export class BagDataNode extends DataNode {
   }
   /** Those parts of a price for which the player holds too little. Items come first, and then currencies, whose ids are negative. */
   lacking(costs: readonly CostInfo[]): CostInfo[] {
-    return costs.filter(({ id, num }) => held(id) < num).sort((a, b) => b.id - a.id);
+    return sumCosts(costs)
+      .filter(({ id, num }) => held(id) < num)
+      .sort((a, b) => b.id - a.id);
   }
 
   getValueItems(): readonly ValueItemInfo[] {

@@ -1,5 +1,5 @@
 import { orders } from '../../../../core/orders';
-import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
+import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { attributesLost, isRareAffix, rareAttributes } from '../../../../data/gods/precious';
@@ -140,7 +140,7 @@ export class MagicWeaponUpDlg extends Comparison {
     if (!this.god || this.replyGuard.waits) return { does() {} };
     const { godId } = this.god;
     const { modelId, notSaveAffixId, notSaveAttrs } = this.weapon;
-    const costs = sumCosts(this.costs);
+    const { costs } = this;
     if (this.isUpgrade) {
       const isLimited = gear.isLimitGodFireUpMagicWeapon(modelId, godId);
       return {

@@ -56,7 +56,8 @@ const wishes = new OwnChoices<bigint, number>();
 
 interface Draw {
   activityId: bigint;
-  missionIndex: number;
+  /** As it was told when its button was drawn. */
+  mission: ActivityMissionInfo;
 }
 
 /** Fills an ordinary or a wish row. */
@@ -82,7 +83,7 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
     drawButtonsOf(row, mission.widgets, offer, '', () => {
       // A wish that is on its way reaches the server before the draw.
       if (wish && !wishNow()) selectGod();
-      else _sendOnBtnMsg({ activityId, missionIndex: mission.index }, refresh);
+      else _sendOnBtnMsg({ activityId, mission }, refresh);
     });
   }
   row.m_c1.selectedIndex = RowLook.limited;
@@ -151,16 +152,17 @@ export function drawButtonsOf(
 
 /** Takes a draw. The window of results comes back here for a further one. */
 export function _sendOnBtnMsg(draw: Draw, refresh: () => void): void {
-  const { activityId, missionIndex } = draw;
+  const { activityId, mission } = draw;
+  const { index: missionIndex } = mission;
   const { ActivityNode } = services.data;
   const prices = (): Prices => {
     const { missions = [] } = ActivityNode.GetActivityInfoByID(activityId) ?? {};
-    const mission = missions.find(({ index }) => index === missionIndex);
-    return mission ? pricesOfMission(mission) : {};
+    // After a login the old one holds until the server has told it anew.
+    return pricesOfMission(missions.find(({ index }) => index === missionIndex) ?? mission);
   };
   const _openJiTanRewards = (): NextDraw | undefined => {
     refresh();
-    const next = dueOf(prices());
+    const next = ActivityNode.getActTopInfo(activityId) && dueOf(prices());
     return (
       next && {
         limitCost: [next.id, next.num],

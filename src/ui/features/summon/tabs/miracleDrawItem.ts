@@ -74,7 +74,7 @@ export class MiracleDrawItem {
     };
     const label = price === prices.first ? '' : lang('miracle_summon3');
     drawButtonsOf(row, mission.widgets, offer, label, () =>
-      _sendOnBtnMsg({ activityId, missionIndex: mission.index }, this.m_refresCb),
+      _sendOnBtnMsg({ activityId, mission }, this.m_refresCb),
     );
   }
 
