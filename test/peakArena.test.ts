@@ -154,7 +154,7 @@ test('on a slow line nobody reads that he has no bets before the server has told
   outside.delay = 1;
 });
 
-test('free chips don’t look taken before the server has told of them, and a double tap only takes them', async () => {
+test('free chips don’t look taken before the server has told of them, and a double tap takes them once', async () => {
   await atTheFinal('veteranWithFreeChips');
   outside.isLate = id => id === ResOpenFunPanelMsg.id;
   const player = await play({ account: 'veteranWithFreeChips' });
@@ -170,7 +170,7 @@ test('free chips don’t look taken before the server has told of them, and a do
   pointer.tap(pointer.x, pointer.y);
   await player.wait(500);
   expect(overlay()).not.toBe(Overlay.none);
-  expect(services.uiSystem.hasDialogOpening()).toBe(false);
+  expect(player.text()).toContain('50300');
 });
 
 test('while matches are fought, the foot leads to the honours', async () => {
