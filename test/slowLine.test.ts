@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Token } from '../sandbox/content/activityDraws';
+import { Ticket } from '../sandbox/content/summon';
 import { removeItems } from '../sandbox/game/bag';
 import { stock } from '../sandbox/game/wallet';
 import { closeAll, closeDialogByType } from '../src/core/dialogs';
@@ -38,14 +39,14 @@ import { ReqGodMagicSaveMsg } from '../src/protocol/godEquip';
 import { ReqDecomposeGodMsg } from '../src/protocol/gods';
 import { ResGuildMemberOnlineMsg } from '../src/protocol/guild';
 import { GuildRedPacketBean } from '../src/protocol/guildHelp';
-import { ReqBuyAdvTicketMsg } from '../src/protocol/luckyDraw';
+import { ReqBuyAdvTicketMsg, ReqDrawMsg } from '../src/protocol/luckyDraw';
 import { MercSimpleInfo, ResMyLentMercMsg } from '../src/protocol/mercenaries';
 import { ReqRankInfoMsg } from '../src/protocol/rankings';
 import { ReqShareInfoMsg, ResShareInfoMsg } from '../src/protocol/share';
 import { ReqRefreshItemsMsg, ReqShopInfoMsg } from '../src/protocol/shop';
 import { ReqGodTalentSaveMsg } from '../src/protocol/talent';
 import { ReqHuntMsg } from '../src/protocol/treasureHunt';
-import type { MessageClass } from '../src/protocol/wire';
+import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openFightDragonDlg } from '../src/ui/common/dragons/dragonUtils';
 import { PeakUtils } from '../src/ui/common/peakArena/peakUtils';
@@ -111,28 +112,34 @@ test('whoever waits on a line that has fallen silent sees it on any screen, can 
   await player.settle();
 });
 
-test('whoever draws on after a lost connection is asked for diamonds, though nothing has told the price anew', async () => {
-  const ten = 'tenBtnLotteryMiracleDraw';
-  outside.world.act(player.record, turn => {
-    removeItems(turn, Token.miracle, Number.POSITIVE_INFINITY);
-    stock(turn, `${Token.miracle},10`);
-  });
-  openPage(PageUIType.altar);
-  await player.see(ten);
-  await player.scrollTo(ten);
-  await player.tap(ten);
-  openPage(PageUIType.bag);
-  await player.taps('Skip');
-  await player.see('Ten more');
-  player.loseConnection();
-  await player.until(() => !running.process.connectSystem.IS_SERVER_CONNECT, 'the loss');
-  await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT, 'the server');
-  await player.settle();
-  player.sent(ReqMissionDoMsg);
-  await player.taps('Ten more');
-  expect([player.sent(ReqMissionDoMsg), isOpen(DialogWindowType.SpendDiamondConfirm)]).toEqual([[], true]);
-  closeAll();
-});
+test.each([
+  ['miracles', 0, 'tenBtnLotteryMiracleDraw', Token.miracle],
+  ['dragons', 2, 'btnTen', Ticket.dragon],
+])(
+  'whoever draws %s on after a lost connection, far from the altar, is asked for diamonds',
+  async (_, tab, ten, ticket) => {
+    outside.world.act(player.record, turn => {
+      removeItems(turn, ticket, Number.POSITIVE_INFINITY);
+      stock(turn, `${ticket},10`);
+    });
+    openPage(PageUIType.altar, tab);
+    await player.see(ten);
+    await player.scrollTo(ten);
+    await player.tap(ten);
+    openPage(PageUIType.bag);
+    await player.taps('Skip');
+    await player.see('Ten more');
+    player.loseConnection();
+    await player.until(() => !running.process.connectSystem.IS_SERVER_CONNECT, 'the loss');
+    await player.until(() => running.process.connectSystem.IS_SERVER_CONNECT, 'the server');
+    await player.settle();
+    const paid = () => [ReqMissionDoMsg, ReqDrawMsg].flatMap(type => player.sent<WireMessage>(type));
+    paid();
+    await player.taps('Ten more', 'Cancel');
+    expect(paid()).toEqual([]);
+    closeAll();
+  },
+);
 
 test('a player’s place by score and the force in his box are told when the server has told them', async () => {
   const textOf = (name: string) => (player.find(name) as TextField).text;

@@ -7,7 +7,7 @@ import { diamondQuestion } from '../../../data/text/icons';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
-import { ReqDrawMsg, ResDrawInfoMsg } from '../../../protocol/luckyDraw';
+import { ReqDrawMsg } from '../../../protocol/luckyDraw';
 import { type Offer, takeUp } from '../../framework/offers';
 import { askFirst } from '../askFirst';
 import { openGodBagFullTips } from '../gods/godWarnings';
@@ -46,7 +46,6 @@ function offerOf(kind: DrawKind, count: number, onShown?: () => void): Offer {
   const bringsHeroes = config.isGodDraw(type) || config.isEleDraw(type);
   return {
     ...offer,
-    told: ResDrawInfoMsg,
     question: yes => (bringsHeroes ? openGodBagFullTips(count, () => ask(yes)) : ask(yes)),
   };
 }
