@@ -60,7 +60,7 @@ texts({
   '109032': say('Edit', 'Изменить'),
   '532': say('Skip', 'Пропустить'),
   '556': say('Skip', 'Пропустить'),
-  canbuy: say('May be bought', 'Можно купить'),
+  canbuy: say('You can buy', 'Можно купить'),
   tooFastTips: say('Not so fast!', 'Не так быстро!'),
   funcopen_3: say('Opens at level\u00a0{0}', 'Откроется на уровне\u00a0{0}'),
   lacktips_4: say('You need more: {0}.', 'Не хватает: {0}.'),

@@ -84,7 +84,9 @@ export const heroTexts = {
   exchangeGod: { en: 'Find another', ru: 'Найти другого' },
   exchangeChoose: { en: 'Choose a hero below', ru: 'Выберите героя' },
   exchangeNobody: { en: 'It takes a hero of 4 or 5 stars.', ru: 'Нужен герой с 4 или 5 звёздами.' },
-  exchangeDecide: { en: 'Save or cancel this exchange first.', ru: 'Сначала сохраните или отмените обмен.' },
+  exchangeKeep: { en: 'Keep this one', ru: 'Оставить этого' },
+  exchangeTake: { en: 'Take this one', ru: 'Взять этого' },
+  exchangeDecide: { en: 'Choose one of the two first.', ru: 'Сначала выберите одного из двух.' },
 
   // expeditions
   expeditionLimit: {

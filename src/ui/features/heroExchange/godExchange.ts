@@ -90,8 +90,8 @@ export class GodExchange extends page(View) {
       this.refresh();
     });
     asking.m_btnExchange.title = lang('exchangeGod');
-    deciding.m_btnCancel.title = lang('cancel');
-    deciding.m_btnSave.title = lang('save');
+    deciding.m_btnCancel.title = lang('exchangeKeep');
+    deciding.m_btnSave.title = lang('exchangeTake');
     this.offers(asking.m_btnExchange, () => this.exchange);
     this.click(deciding.m_btnCancel, () => this._onClickCancel());
     this.click(deciding.m_btnSave, () => this._onClickSave());
