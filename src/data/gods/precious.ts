@@ -11,7 +11,6 @@ import { ModeTextProtoManager } from '../config/modeTextProtoManager';
 // What of a hero's growth can't easily be had again. Offers name it before they take it, see their `loses`, and what chooses
 // for the player leaves it out. Each function gives the names, or nothing for what nobody misses.
 
-/** Enchantments of this grade are missed also where another one takes their place. */
 const RARE_GRADE = 5;
 
 export const isEnchanted = (armId: number): boolean => GodArmProtoMgr.Instance.isEnchant(armId);
@@ -21,11 +20,9 @@ export const enchantmentsOf = (armIds: readonly number[]): string[] => [
   ...new Set(armIds.filter(isEnchanted).map(nameOfEnchantment)),
 ];
 
-/** What an arm loses by becoming another. */
-export function enchantmentLost(armId: number, nextId: number): string[] {
-  const isMissed = !isEnchanted(nextId) || (q_godemblem.find(armId)?.q_enchant_lv ?? 0) >= RARE_GRADE;
-  return isMissed ? enchantmentsOf([armId]) : [];
-}
+/** An enchantment that is missed also where another one takes its place. */
+export const rareEnchantment = (armId: number): string[] =>
+  (q_godemblem.find(armId)?.q_enchant_lv ?? 0) >= RARE_GRADE ? enchantmentsOf([armId]) : [];
 
 /** An enchantment has no other name than what it does. */
 function nameOfEnchantment(armId: number): string {

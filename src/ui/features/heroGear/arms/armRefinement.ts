@@ -2,7 +2,7 @@ import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
-import { enchantmentLost } from '../../../../data/gods/precious';
+import { enchantmentsOf, isEnchanted, rareEnchantment } from '../../../../data/gods/precious';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import {
@@ -148,7 +148,7 @@ export abstract class ArmRefinement extends Comparison {
 
   private get rolling(): Offer {
     const { arm, pendingId } = this;
-    const loses = enchantmentLost(pendingId, pendingId);
+    const loses = rareEnchantment(pendingId);
     return {
       costs: this.costs,
       loses,
@@ -162,7 +162,8 @@ export abstract class ArmRefinement extends Comparison {
 
   private get saving(): Offer {
     const [armId, godId] = this.arm;
-    const loses = enchantmentLost(armId, this.pendingId);
+    // A common enchantment isn't missed where another one takes its place.
+    const loses = isEnchanted(this.pendingId) ? rareEnchantment(armId) : enchantmentsOf([armId]);
     return {
       loses,
       question: save => {

@@ -27,7 +27,7 @@ export abstract class RefundDialog extends dialog(View) {
   protected abstract get upgrades(): readonly WireMessage[];
   protected abstract reset(): void;
   /** What doesn't come back. */
-  protected readonly losses: readonly string[] = [];
+  protected losses: readonly string[] = [];
 
   override initLogic() {
     this.offers(this.ui.button, () => ({

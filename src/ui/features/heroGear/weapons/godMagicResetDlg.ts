@@ -15,7 +15,6 @@ const Font = { usual: 23, wordy: 18 } as const;
 /** Takes a magic weapon back to its first model. */
 export class GodMagicResetDlg extends RefundDialog {
   private godId = 0n;
-  protected override losses: readonly string[] = [];
 
   override fill([god]: readonly [GodInfo | GodPictorialInfo]) {
     const weapon = GodEquipProtoManager.Instance.getMagicWeapon(god.magicweapon.modelId);
