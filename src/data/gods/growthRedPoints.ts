@@ -1,6 +1,7 @@
 import { services } from '../../framework/services';
 import { CopyTypeName } from '../config/copyTypeName';
 import { costsOf, held, holdsAll } from '../config/gods/costs';
+import { priceOfNextStar } from '../config/gods/godLevels';
 import { GodProtoManager } from '../config/gods/godProtoManager';
 import { GodSkinProtoMgr } from '../config/gods/godSkinProtoMgr';
 import { q_sglzone_cfg } from '../config/zoneTables';
@@ -38,8 +39,7 @@ export const getGodUpStarTagRedPoint = ownGodRule(god => {
   const model = protos.getProto_god(modelId);
   if (!model || protos.isFullGodStar(modelId, starCnt)) return false;
   if (isCreation(starCnt) && !isStarOpen(god, starCnt + 1)) return false;
-  const prices = [protos.getNeedUpStarCost(starCnt), protos.getNeedUpStarCost2(starCnt)];
-  if (prices.some(price => price && held(price[0]) < price[1])) return false;
+  if (!holdsAll(priceOfNextStar(starCnt))) return false;
   const { now, max } = new GatherSoulCounter().countForUpStar(model, starCnt + 1, godId);
   return max > 0 && now >= max;
 });

@@ -4,7 +4,7 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { CRYSTAL, GOLD } from '../currencies';
 import { q_god, q_god_break, q_god_fire, q_god_lv, q_god_star } from '../godTables';
 import type { Id, Table } from '../table';
-import { costsOf, held } from './costs';
+import { type CostInfo, costsOf, held } from './costs';
 
 // How far a god may grow by levels, breaches and divine fire, and what that costs.
 
@@ -107,6 +107,12 @@ export function canUpToMaxLvByCost(god: GodGrowth): boolean {
 }
 
 /** [item, count], or nothing where the next star is free of it. */
+/** All that a hero with so many stars pays for the next, beside other heroes. */
+export function priceOfNextStar(star: number): CostInfo[] {
+  const row = q_god_star.get(star);
+  return [...costsOf(row?.q_cost), ...costsOf(row?.q_cost2)];
+}
+
 export const getNeedUpStarCost = (star: number) => onePair(q_god_star.get(star)?.q_cost);
 export const getNeedUpStarCost2 = (star: number) => onePair(q_god_star.get(star)?.q_cost2);
 

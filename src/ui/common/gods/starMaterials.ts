@@ -1,7 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { playButtonSound } from '../../../core/soundType';
-import { CostInfo, held } from '../../../data/config/gods/costs';
-import { getNeedUpStarCost, getNeedUpStarCost2, isFullGodStar } from '../../../data/config/gods/godLevels';
+import { type CostInfo, held } from '../../../data/config/gods/costs';
+import { getNeedUpStarCost2, isFullGodStar, priceOfNextStar } from '../../../data/config/gods/godLevels';
 import {
   CostType,
   getSpecifiedGodProto,
@@ -66,10 +66,9 @@ export class StarMaterials {
 
   /** The next star of the hero, for what has been put in. */
   offer({ starCnt }: GodInfo, raise: (taken: ConditionGod[]) => void): Offer {
-    const price = getNeedUpStarCost(starCnt);
     return {
       whyNot: !this.isComplete && TOO_FEW_HEROES,
-      costs: price && [new CostInfo(...price)],
+      costs: priceOfNextStar(starCnt),
       question: questionOfRare(this.conditions),
       does: () => raise(this.conditions),
     };

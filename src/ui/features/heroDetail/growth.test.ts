@@ -1,5 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { removeItems } from '../../../../sandbox/game/bag';
 import { outside, type Player, play } from '../../../../test/headless';
+import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { q_god, q_god_lv, q_god_star } from '../../../data/config/godTables';
@@ -424,4 +426,20 @@ test('nothing is sent for a star when a chosen hero is used up while the player 
   await aldric.wait(300);
   await aldric.taps('OK');
   expect(aldric.sent(ReqStarUpMsg)).toEqual([]);
+});
+
+test('who lacks stones for a star reads where he gets them, and is asked for no hero', async () => {
+  const aldric = await play({ account: 'veteranWithoutStones' });
+  await open(aldric, god => god.modelId === BAO && god.starCnt === 10, GodTab.UpStar);
+  await aldric.taps('★');
+  await fillSlot(aldric, 2);
+  await fillSlot(aldric, 1);
+  outside.world.act(aldric.record, turn => removeItems(turn, STONE, Number.POSITIVE_INFINITY));
+  await aldric.wait(300);
+  await aldric.taps('upStarBtn');
+  await aldric.wait(500);
+  expect([isOpen(DialogWindowType.InsufficientTip), isOpen(DialogWindowType.AlertDialog)]).toEqual([
+    true,
+    false,
+  ]);
 });

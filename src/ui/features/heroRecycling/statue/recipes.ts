@@ -1,6 +1,7 @@
-import { type CostInfo, costsOf, sumCosts } from '../../../../data/config/gods/costs';
+import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
+import { priceOfNextStar } from '../../../../data/config/gods/godLevels';
 import { CostType, getUpStarConds } from '../../../../data/config/gods/godStarRise';
-import { type God, q_god, q_god_star } from '../../../../data/config/godTables';
+import { type God, q_god } from '../../../../data/config/godTables';
 import { isSpare, materialTest } from '../../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
@@ -39,12 +40,7 @@ export function getAllGodList(): StatueCard[] {
 
 /** What it costs to raise a hero to each of these stars. */
 export const pricesOfStars = (stars: readonly number[]): CostInfo[] =>
-  sumCosts(
-    stars.flatMap(star => {
-      const row = q_god_star.get(star - 1);
-      return [...costsOf(row?.q_cost), ...costsOf(row?.q_cost2)];
-    }),
-  );
+  sumCosts(stars.flatMap(star => priceOfNextStar(star - 1)));
 
 /** The spare copies that could be raised to the card's star, the highest level first. */
 export function mainGodsOf(card: StatueCard): GodPictorialInfo[] {
