@@ -81,6 +81,8 @@ test('a price that names an item twice takes both, and is asked about once', () 
   expect([questions, opened]).toEqual([[], [['showInsufficientTip', DIAMONDS]]]);
   hold(60);
   buy();
+  // By the time he agrees it is cheaper, as what is left of a wait.
+  terms.costs = [{ id: DIAMONDS, num: 55 }];
   questions[0].call!(CONFIRMED);
   expect([questions.length, bought]).toEqual([1, ['a hat']]);
 });

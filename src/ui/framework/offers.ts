@@ -74,10 +74,10 @@ export function takeUp(terms: () => Offer): boolean {
     return false;
   }
   if (!mayHave(offer)) return false;
-  // While he thinks about the question, an earlier order may be answered: nobody pays or loses other than he was told.
+  // While he thinks about the question, an earlier order may be answered: nobody pays or loses more than he was told.
   const go = () => {
     const now = terms();
-    if (costsOther(now, offer) || losesOther(now, offer)) takeUp(terms);
+    if (costsMore(now, offer) || losesMore(now, offer)) takeUp(terms);
     else if (mayHave(now)) {
       isDone = true;
       now.does();
@@ -105,15 +105,12 @@ function priceQuestion({ costs = [] }: Offer): string | false {
   return prices.length > 0 && lang('payThis', rich(prices.join(' ')));
 }
 
-/** What is free by now needs no further question. */
-function costsOther(now: Offer, before: Offer): boolean {
+function costsMore(now: Offer, before: Offer): boolean {
   const told = sumCosts(before.costs ?? []);
-  return sumCosts(now.costs ?? []).some(
-    ({ id, num }) => num > 0 && num !== told.find(cost => cost.id === id)?.num,
-  );
+  return sumCosts(now.costs ?? []).some(({ id, num }) => num > (told.find(cost => cost.id === id)?.num ?? 0));
 }
 
-const losesOther = (now: Offer, before: Offer): boolean =>
+const losesMore = (now: Offer, before: Offer): boolean =>
   !!now.loses?.some(name => !before.loses?.includes(name));
 
 function mayHave({ whyNot, needsVip, costs = [], sells }: Offer): boolean {
