@@ -1,4 +1,5 @@
-import { beforeEach, describe, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { H5Console } from '../../framework/h5Console';
 import { services } from '../../framework/services';
 import { setNumberUnits, shortNumberByUnit } from '../../framework/utils/text';
 import { clock } from '../../platform/clock';
@@ -41,21 +42,6 @@ function givenHeroes(taps: Hero[]): List {
     row.add(new TextField(`${hero.name} ${hero.level} 0:${taps.length + 10}`));
     row.off('click');
     row.on('click', () => taps.push(hero));
-  });
-  return list;
-}
-
-/** The same with a button in each row, which says what stands in the list. */
-function givenButtons(taps: string[]): List {
-  const list = givenHeroes([]);
-  list.rows<string>((title, row) => {
-    row.setSize(200, 60);
-    row.removeChildren();
-    const button = row.add(new Button());
-    button.add(new TextField()).name = 'title';
-    button.setSize(200, 60);
-    button.title = title;
-    button.on('click', () => taps.push(title));
   });
   return list;
 }
@@ -222,14 +208,49 @@ test('a double tap on a button that leads there and back leads there, wherever i
   expect(taps).toHaveLength(1);
 });
 
-test('who taps again as nothing has happened does nothing to what the late answer has made of the button', () => {
+test.each([
+  ['late', 750, [850, 400]],
+  ['at once, who hasn’t looked up,', 50, [650, 650]],
+])('who taps on does nothing to what the answer has made of the button %s', (_, ms, pauses) => {
   const taps: string[] = [];
-  givenButton('Wear', taps, button => clock.once(750, taps, () => (button.title = 'Take off')));
-  tapOnAndOn(850, 400);
+  givenButton('Wear', taps, button => clock.once(ms, taps, () => (button.title = 'Take off')));
+  tapOnAndOn(...pauses);
   expect(taps).toEqual(['Wear']);
   pass(1000);
   tapOnAndOn();
   expect(taps).toEqual(['Wear', 'Take off']);
+});
+
+test('who insists on a button that has turned into another gets through', () => {
+  const taps: string[] = [];
+  givenButton('Next', taps, button => (button.title = 'Fight'));
+  tapOnAndOn(...Array(7).fill(300));
+  expect(taps).toEqual(['Next', 'Fight']);
+});
+
+test.each<[string, (button: Button) => void]>([
+  ['turned', button => (button.title = 'Break through')],
+  [
+    'shown another of its texts',
+    button => {
+      for (const text of button.children) text.visible = !text.visible;
+    },
+  ],
+])('a quick second press does nothing to a button to be held that has %s', (_, turn) => {
+  const pressed: number[] = [];
+  const button = stage.add(new Button());
+  onTestFinished(() => button.dispose());
+  button.add(new TextField()).name = 'title';
+  button.setPosition(200, 250);
+  button.setSize(200, 100);
+  button.title = 'Level +1';
+  button.add(new TextField('Break through')).visible = false;
+  presses(level => {
+    pressed.push(level);
+    turn(button);
+  }).onAddEvent(button, 1);
+  tapOnAndOn(300);
+  expect(pressed).toEqual([1]);
 });
 
 test('a button that says something else when the finger is lifted does nothing', () => {
@@ -265,20 +286,24 @@ test.each([
     then(button);
     givenButton('Accept all', taps);
   });
-  tapOnAndOn(300, 300, 300);
+  tapOnAndOn(0, 300, 300, 250);
   expect(taps).toEqual(['Open']);
   pass(300);
   tapOnAndOn();
   expect(taps).toEqual(['Open', 'Accept all']);
 });
 
-test('a hasty thumb comes down some millimetres beside its first tap, and means nothing new there either', () => {
+test('a hasty thumb comes down some millimetres beside its first tap, and means nothing new there either: so says the log', () => {
+  const logged = vi.spyOn(H5Console, 'info');
   const taps: string[] = [];
   givenButton('Open', taps, () => givenButton('Accept all', taps));
   pointer.tap(300, 300);
   pass(200);
   pointer.tap(335, 325);
-  expect(taps).toEqual(['Open']);
+  expect([taps, logged.mock.calls]).toEqual([
+    ['Open'],
+    [['This tap does nothing: what lies there has just come']],
+  ]);
 });
 
 test('who taps on and on gets through all windows that come one after another', () => {
@@ -328,37 +353,6 @@ test('who claims what has come to the place of the last needs no longer look at 
     pass(50);
   }
   expect(taps).toEqual([1, 2, 3]);
-});
-
-test.each<[string, () => void]>([
-  [
-    'a finger',
-    () => {
-      pointer.press(100, 280);
-      for (let y = 270; y >= 40; y -= 10) {
-        pointer.move(100, y);
-        clock.step(50);
-      }
-      for (let rest = 0; rest < 3; rest++) clock.step(50);
-      pointer.release(100, 40);
-    },
-  ],
-  [
-    'a wheel',
-    () => {
-      pointer.tap(100, 280);
-      pass(500);
-      pointer.wheel(100, 280, 240);
-    },
-  ],
-])('who has scrolled with %s taps at once what he has brought to the same place', (_, scroll) => {
-  const taps: string[] = [];
-  const list = givenButtons(taps);
-  list.items = [...Array(5).fill('Claim'), ...Array(5).fill('Go')];
-  scroll();
-  for (let rest = 0; rest < 2; rest++) clock.step(50);
-  pointer.tap(100, 280);
-  expect(taps.at(-1)).toBe('Go');
 });
 
 test('while the screen that a tap has asked for is on its way, another tap asks for nothing', () => {
@@ -428,15 +422,26 @@ test('an effect that begins under the finger is that of an earlier tap: this one
   expect(taps).toHaveLength(1);
 });
 
-test.each<[string, number, (button: Button) => void, boolean]>([
-  ['has come up by itself', 600, () => {}, true],
-  ['he has had time to weigh', 1200, () => {}, false],
-  ['stands in the window that he has opened', 600, inNewWindow, false],
-])('who taps a price that %s is asked first, if he may not mean it', (_, ms, show, asks) => {
+test.each<[string, number[], (button: Button) => void, boolean]>([
+  ['has come up by itself', [600], () => {}, true],
+  ['he has had time to weigh', [1200], () => {}, false],
+  ['stands in the window that he has opened', [600], inNewWindow, false],
+  ['stands there, but he has tapped on since', [300, 700], inNewWindow, true],
+])('who taps a price that %s is asked first, if he may not mean it', (_, pauses, show, asks) => {
   const asked: boolean[] = [];
   givenButton('Claim', [], () => show(givenButton('Buy', [], () => asked.push(isHasty()))));
-  tapOnAndOn(ms);
+  tapOnAndOn(...pauses);
   expect(asked).toEqual([asks]);
+});
+
+test('a lesson, in which nobody could answer, asks about no price', () => {
+  services.isGuiding = () => true;
+  onTestFinished(() => {
+    services.isGuiding = () => false;
+  });
+  givenButton('Claim', [], () => givenButton('Buy', []));
+  tapOnAndOn(600);
+  expect(isHasty()).toBe(false);
 });
 
 function inNewWindow(content: Button): void {

@@ -1,7 +1,6 @@
 import { sayWhy } from '../../framework/sayWhy';
 import { services } from '../../framework/services';
 import { clock } from '../../platform/clock';
-import type { PointerNotice } from '../../platform/events';
 import { nodeAt } from '../../platform/fingertip';
 import { Button } from '../../platform/kit/button';
 import { List } from '../../platform/kit/list';
@@ -34,7 +33,7 @@ const tapOn = (thing: Thing = {}, { x, y }: Point = { x: -NEAR, y: -NEAR }) => (
   reach: NEAR,
   at: clock.now,
   windows: [...windowRoot.node.children],
-  /** What lies there now, since when, and when he has tapped it in vain. */
+  /** What lies there now, since when, and when he has tapped there in vain. */
   there: thing,
   since: -Infinity,
   vainAt: -Infinity,
@@ -53,45 +52,37 @@ let isComing = (_since: number): boolean => false;
 export function guardTaps(hasAskedFor: typeof isComing): void {
   isComing = hasAskedFor;
   pointer.watchers.add((type, notice) => {
-    if (type === 'press') press(notice);
+    if (type === 'press') press(notice.target);
     else if (type === 'release') release(notice.target);
-    else if (type === 'wheel') last = tapOn();
   });
   clock.everyBeat(pointer, look);
 }
 
-function press(notice: PointerNotice): void {
-  const seen = thingOf(notice.target);
-  // What the server has told by now counts for the tap, so the screen has to say it.
-  clock.catchUp();
-  const thing = thingOf(notice.target);
-  if (!isSame(thing, seen)) {
-    drop('what it was meant for has just gone from there');
-    notice.stop();
-  } else if (isUnread(notice.target, pointer)) {
+function press(target: DisplayNode): void {
+  const thing = thingOf(target);
+  if (isUnread(target, pointer)) {
     drop('what lies there has just come');
     last.vainAt = clock.now;
   } else if (isSame(thing, last.thing) && isOnItsWay()) drop('what it has asked for is on its way');
   else {
     // In a window that the last tap has opened he knows what he is about to do.
     const isExpected = thing.window && !last.windows.includes(thing.window);
-    isHastyTap = clock.now - last.vainAt < WEIGHING || (!isExpected && ageOf(thing, pointer) < WEIGHING);
+    isHastyTap = isTappingOn() || (!isExpected && ageOf(thing, pointer) < WEIGHING);
     last = tapOn(thing, pointer);
   }
 }
 
 function release(target: DisplayNode): void {
-  if (pointer.dropped) return;
+  if (pointer.slipped) return;
+  // What the server has told by now counts for the tap, so the screen has to say it.
   clock.catchUp();
-  // Who scrolls sees what he brings to the place of his last touch.
-  if (pointer.slipped) last = tapOn();
-  else if (!saysTheSame(thingOf(target), last.thing) || isOnItsWay()) drop('it does something else by now');
+  if (!saysTheSame(thingOf(target), last.thing) || isOnItsWay()) drop('it does something else by now');
 }
 
 /** Notes what comes to the place of the last tap. */
 function look(): void {
   const there = thingOf(nodeAt(last.x, last.y));
-  if (!isSame(there, last.there)) Object.assign(last, { there, since: clock.now, vainAt: -Infinity });
+  if (!isSame(there, last.there)) Object.assign(last, { there, since: clock.now });
 }
 
 /** For how long this may have come up in the place of the last tap. What was tapped, and what lies elsewhere, is known. */
@@ -107,9 +98,12 @@ export function isUnread(node: DisplayNode, at: Point): boolean {
   const age = ageOf(thing, at);
   const hasTurned = isSame({ ...thing, words: last.thing.words }, last.thing);
   // Who taps a button again before he has paused means what it said, and may do so twice.
-  if (hasTurned && clock.now - Math.max(last.at, last.vainAt) < WEIGHING) return age < 2 * WEIGHING;
-  return age < (last.vainAt > 0 ? WEIGHING : READING);
+  if (hasTurned && (isTappingOn() || clock.now - last.at < WEIGHING)) return age < 2 * WEIGHING;
+  return age < (isTappingOn() ? WEIGHING : READING);
 }
+
+/** He was held back just now, and hasn't paused since. */
+const isTappingOn = () => clock.now - last.vainAt < WEIGHING;
 
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
 export const isHasty = (): boolean => isHastyTap && !services.isGuiding();
@@ -133,12 +127,11 @@ const saysTheSame = (a: Thing, b: Thing) => a.row === b.row && a.words === b.wor
 
 function thingOf(touched: DisplayNode): Thing {
   const { lineage } = touched;
-  const taker = lineage.find(one => one.has('click') || one.has('press') || one.parent?.has('itemClick'));
-  const hasWords = taker instanceof Button || taker?.parent instanceof List;
+  const taker = lineage.find(one => one.has('click') || one.has('press'));
   return {
     taker,
     row: lineage.map(one => (one.parent instanceof List ? idOf(one.parent, one) : '')).join(''),
-    words: hasWords ? wordsOf(taker) : '',
+    words: taker instanceof Button ? wordsOf(taker) : '',
     window: lineage.find(one => one instanceof Window),
   };
 }
@@ -152,8 +145,7 @@ function idOf(list: List, row: DisplayNode): string {
 /** Without numbers: they turn nothing into something else. */
 function wordsOf(node: DisplayNode): string {
   if (!node.visible) return '';
-  if (node instanceof TextField)
-    return node.runs.map(({ text }) => text.replace(/\d\S*|\P{L}/gu, '')).join('');
+  if (node instanceof TextField) return node.runs.map(({ text }) => text.replace(/\P{L}/gu, '')).join('');
   return node.children.map(wordsOf).join('');
 }
 
