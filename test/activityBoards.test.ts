@@ -76,6 +76,8 @@ test('the boss is raced, his buffs fire, and his damage counts though the connec
   await closeDialogs();
   const before = diamonds();
   await player.taps('Sweep');
+  expect([before - diamonds(), player.text()]).toEqual([0, expect.stringContaining('No entry is left')]);
+  await player.taps('QD');
   expect(before - diamonds()).toBe(20);
 });
 

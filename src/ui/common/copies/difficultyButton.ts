@@ -48,11 +48,12 @@ export function drawEntry(
       needsVip: !lock,
       costs: free > 0 ? [] : [{ id: DIAMONDS, num: price }],
       priceField: button.m_n2,
-      // The button turns from free to paid under the finger of a player who sweeps on.
-      question:
-        free <= 0 &&
-        (yes => spendDiamondConfirm(price, 'entry', yes, diamondQuestion('copyBuyEntry', price))),
+      question: free <= 0 && questionOfEntry(price),
       does,
     };
   };
 }
+
+/** The button turns from free to paid under the finger of a player who sweeps on. */
+export const questionOfEntry = (price: number) => (yes: () => void) =>
+  spendDiamondConfirm(price, 'entry', yes, diamondQuestion('copyBuyEntry', price));

@@ -3,6 +3,7 @@ import { ifStillHere } from '../../../../core/whereabouts';
 import { UI3DScene } from '../../../../d3/ui/ui3DScene';
 import { UIDynamicModelManager } from '../../../../d3/ui/uiDynamicModelManager';
 import { priceAt } from '../../../../data/config/arenas/ticketPrices';
+import { DIAMONDS } from '../../../../data/config/currencies';
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodProtoManager } from '../../../../data/config/gods/godProtoManager';
 import { itemIconUrl } from '../../../../data/config/itemProtoManager';
@@ -20,6 +21,7 @@ import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList } from '../../../common/activities/rewardIcons';
+import { questionOfEntry } from '../../../common/copies/difficultyButton';
 import { itemUIType, showItem } from '../../../framework/icons/itemIcon';
 import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
@@ -161,7 +163,13 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
   }
 
   private attempt(does: () => void): Offer {
-    return { whyNot: !this.hasAttempt && NO_ATTEMPTS, costs: this.price, does };
+    const [price] = this.price;
+    return {
+      whyNot: !this.hasAttempt && NO_ATTEMPTS,
+      costs: this.price,
+      question: price?.id === DIAMONDS && questionOfEntry(price.num),
+      does,
+    };
   }
 
   private swap(): void {
