@@ -1,6 +1,6 @@
 import { lang } from '../../framework/utils/lang';
 import { removeLinksAndColors } from '../../framework/utils/markup';
-import type { AffixAttribute, MagicweaponBean } from '../../protocol/godRecords';
+import type { AffixAttribute, GodPictorialInfo, MagicweaponBean } from '../../protocol/godRecords';
 import { q_godemblem } from '../config/godLookTables';
 import { getProperty } from '../config/gods/attributeTexts';
 import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
@@ -50,6 +50,10 @@ export const attributesLost = (
   ...(keepsAttributes ? [] : rareAttributes(affixId, attrs)),
   ...(notSaveAffixId ? [lang('unsavedResult')] : []),
 ];
+
+/** What doesn't come back for a hero who is given up: the arms do, and what growth has cost. */
+export const lostWithHero = (hero?: Partial<Pick<GodPictorialInfo, 'magicweapon'>>): string[] =>
+  hero?.magicweapon ? attributesLost(hero.magicweapon) : [];
 
 export function rareSkill(skillId: number | undefined): string[] {
   const skill = q_talent_skill.find(skillId);

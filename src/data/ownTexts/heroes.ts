@@ -84,8 +84,8 @@ export const heroTexts = {
   exchangeGod: { en: 'Find another', ru: 'Найти другого' },
   exchangeChoose: { en: 'Choose a hero below', ru: 'Выберите героя' },
   exchangeNobody: { en: 'It takes a hero of 4 or 5 stars.', ru: 'Нужен герой с 4 или 5 звёздами.' },
-  exchangeKeep: { en: 'Keep this one', ru: 'Оставить этого' },
-  exchangeTake: { en: 'Take this one', ru: 'Взять этого' },
+  exchangeKeep: { en: 'Keep this one', ru: 'Не менять' },
+  exchangeTake: { en: 'Take this one', ru: 'Обменять' },
   exchangeDecide: { en: 'Choose one of the two first.', ru: 'Сначала выберите одного из двух.' },
 
   // expeditions

@@ -400,6 +400,10 @@ test('a rare result of a transform is given up only after a question', async () 
   await player.taps('reset');
   expect([asks(), hero(DRESSED).magicweapon.affixId]).toEqual([true, rare]);
   closeDialogByType(Type.GodMagicResetDlg);
+  openDialog(Type.GodExtractPreview, [[hero(DRESSED).godId], () => {}, true]);
+  await player.taps('btnExtract');
+  expect(asks()).toBe(true);
+  closeDialogByType(Type.GodExtractPreview);
   openDialog(Type.MagicWeaponUpDlg, [hero(DRESSED), MagicChange.upgrade]);
   await player.taps('Level up');
   expect([asks(), hero(DRESSED).magicweapon.affixId]).toEqual([true, rare]);

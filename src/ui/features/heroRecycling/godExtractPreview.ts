@@ -1,4 +1,6 @@
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
+import { lostWithHero } from '../../../data/gods/precious';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -34,7 +36,10 @@ export class GodExtractPreview extends dialog(View) {
     extract.title = extractLabel(ExtractLabel.extract);
     reset.visible = resetsLeft.visible = false;
     refund.rows<GiftReward>((reward, icon) => showReward(icon, reward));
-    this.click(extract, () => this.answer());
+    this.offers(extract, () => ({
+      loses: this.args[0].flatMap(id => lostWithHero(GodDataCtrl.Instance.getGodPicByGodId(id) ?? undefined)),
+      does: () => this.answer(),
+    }));
     // The heroes may have grown by an earlier order that is answered only now.
     this.listen(services.data.onChangGod, () => this.fill(this.args));
   }

@@ -3,11 +3,11 @@ import { BackRewardType, GodBackRewards, godsOfReturn } from '../../../data/gods
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
 import { onLock } from '../../../data/gods/godRules';
+import { lostWithHero } from '../../../data/gods/precious';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import { askFirst } from '../../common/askFirst';
 import { introduceGod } from '../../common/gods/godDialogs';
 import { openGodBagFullTips } from '../../common/gods/godWarnings';
 import { drawItemSlot } from '../../common/gods/starMaterials';
@@ -76,7 +76,8 @@ export class ReturnPanel {
     return {
       whyNot: whyLocked(god),
       costs: [{ id: item, num: count }],
-      question: yes => openGodBagFullTips(heroes.length, () => askFirst(lang('112020'), yes)),
+      loses: lostWithHero(god),
+      question: ask => openGodBagFullTips(heroes.length, () => ask(lang('112020'))),
       does: () => perform(deed),
     };
   }
