@@ -31,7 +31,7 @@ import { say, sayWithNumber } from './say';
 // What supplies are good for is read off the prices that they pay.
 
 const charges = say(
-  'Charges a hero’s "Potential", from {0} on.',
+  'Charges a hero’s "Potential". Takes {0} or more.',
   'Чтобы зарядить «Потенциал» героя, нужно от {0} {0/штуки/штук/штук}.',
 );
 /** The mark stands for the lowest price. */
@@ -45,7 +45,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_god_break,
     'q_cost',
     say(
-      'Lets heroes break through, from {0} on.',
+      'Lets heroes break through. Takes {0} or more.',
       'Чтобы герой совершил прорыв, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
@@ -57,7 +57,10 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
   [
     q_equip_streng,
     'q_cost',
-    say('Strengthens gear, from {0} on.', 'Чтобы усилить снаряжение, нужно от {0} {0/штуки/штук/штук}.'),
+    say(
+      'Strengthens gear. Takes {0} or more.',
+      'Чтобы усилить снаряжение, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [q_talent_potential, 'q_charging1', charges],
   [q_talent_potential, 'q_charging2', charges],
@@ -65,7 +68,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_talent_potential,
     'q_advance',
     say(
-      'Breaks the limit of a hero’s "Potential", from {0} on.',
+      'Breaks the limit of a hero’s "Potential". Takes {0} or more.',
       'Чтобы снять предел «Потенциала» героя, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
@@ -73,7 +76,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_god_fire,
     'q_godfire_cost',
     say(
-      'Feeds the divine fire, from {0} on.',
+      'Feeds the divine fire. Takes {0} or more.',
       'Чтобы разжечь огонь богов, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
@@ -81,7 +84,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_magic_weapon,
     'q_upgrade_cost',
     say(
-      'Raises magic weapons, from {0} on.',
+      'Raises magic weapons. Takes {0} or more.',
       'Чтобы улучшить чудо-оружие, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
@@ -89,45 +92,51 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_secret_weapon_lv,
     'q_upgrade_cost',
     say(
-      'Raises secret weapons, from {0} on.',
+      'Raises secret weapons. Takes {0} or more.',
       'Чтобы улучшить тайное оружие, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
   [
     q_holyrelic_level,
     'q_cost',
-    say('Raises hallows, from {0} on.', 'Чтобы усилить святыню, нужно от {0} {0/штуки/штук/штук}.'),
+    say('Raises hallows. Takes {0} or more.', 'Чтобы усилить святыню, нужно от {0} {0/штуки/штук/штук}.'),
   ],
   [
     q_holyrelic_halo,
     'q_cost',
-    say('Lights halos, from {0} on.', 'Чтобы зажечь ореол, нужно от {0} {0/штуки/штук/штук}.'),
+    say('Lights halos. Takes {0} or more.', 'Чтобы зажечь ореол, нужно от {0} {0/штуки/штук/штук}.'),
   ],
   [
     q_dragon_skill_up,
     'q_cost',
-    say('Teaches dragons, from {0} on.', 'Чтобы обучить дракона навыку, нужно от {0} {0/штуки/штук/штук}.'),
+    say(
+      'Teaches dragons. Takes {0} or more.',
+      'Чтобы обучить дракона навыку, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [
     q_dragon_stars_up,
     'q_cost',
-    say('Gives dragons stars, from {0} on.', 'Чтобы дать дракону звезду, нужно от {0} {0/штуки/штук/штук}.'),
+    say(
+      'Gives dragons stars. Takes {0} or more.',
+      'Чтобы дать дракону звезду, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [
     q_voyage_ship,
     'q_upgrade',
-    say('Builds your ship, from {0} on.', 'Чтобы улучшить корабль, нужно от {0} {0/штуки/штук/штук}.'),
+    say('Builds your ship. Takes {0} or more.', 'Чтобы улучшить корабль, нужно от {0} {0/штуки/штук/штук}.'),
   ],
   [
     q_guildtech,
     'q_cost',
-    say('Teaches guild skills, from {0} on.', 'Чтобы изучить навык гильдии, нужно от {0}.'),
+    say('Teaches guild skills. Takes {0} or more.', 'Чтобы изучить навык гильдии, нужно от {0}.'),
   ],
   [
     q_temple_unlock,
     'q_price',
     say(
-      'Opens places in the pantheon, from {0} on.',
+      'Opens places in the pantheon. Takes {0} or more.',
       'Чтобы открыть место в пантеоне, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
@@ -135,7 +144,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_magic_weapon,
     'q_lock_cost',
     say(
-      'Seals lines of magic weapons, from {0} on.',
+      'Seals lines of magic weapons. Takes {0} or more.',
       'Чтобы запечатать свойство чудо-оружия, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
@@ -143,7 +152,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_godexped_cost,
     'q_cost',
     say(
-      'Sends heroes on expeditions, from {0} on.',
+      'Sends heroes on expeditions. Takes {0} or more.',
       'Чтобы отправить героев в экспедицию, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
@@ -158,20 +167,23 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
   [
     q_sign_type,
     'q_unlock',
-    say('Lights signs of the sky, from {0} on.', 'Чтобы зажечь созвездие, нужно от {0} {0/штуки/штук/штук}.'),
+    say(
+      'Lights signs of the sky. Takes {0} or more.',
+      'Чтобы зажечь созвездие, нужно от {0} {0/штуки/штук/штук}.',
+    ),
   ],
   [
     q_sign_break,
     'q_costcnt',
     say(
-      'Lets signs of the sky rise, from {0} on.',
+      'Lets signs of the sky rise. Takes {0} or more.',
       'Чтобы поднять созвездие на новую ступень, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
   [
     q_godemblem_baptism,
     'q_refining',
-    say('Changes arms, from {0} on.', 'Чтобы омыть оружие, нужно от {0} {0/штуки/штук/штук}.'),
+    say('Changes arms. Takes {0} or more.', 'Чтобы омыть оружие, нужно от {0} {0/штуки/штук/штук}.'),
   ],
   [
     q_godemblem_enchant,
@@ -182,14 +194,14 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_god_high_transfer,
     'q_cost',
     say(
-      'Passes on what a hero has become, from {0} on.',
+      'Passes on what a hero has become. Takes {0} or more.',
       'Чтобы передать наследие героя, нужно от {0} {0/штуки/штук/штук}.',
     ),
   ],
   [
     q_refine_cost,
     'q_cost_item',
-    say('Refines hallows, from {0} on.', 'Чтобы закалить святыню, нужно от {0} {0/штуки/штук/штук}.'),
+    say('Refines hallows. Takes {0} or more.', 'Чтобы закалить святыню, нужно от {0} {0/штуки/штук/штук}.'),
   ],
   [
     q_treasurehunt_cfg,

@@ -6,7 +6,7 @@ import { rows, rowsOf } from './content';
 import { itemKinds, USE_BUTTON } from './itemKinds';
 import { useOf } from './itemUses';
 import { inRussian, say } from './say';
-import { ways } from './ways';
+import { ways, wayToBuy } from './ways';
 
 // Currencies are items with numbers below 0.
 export const GOLD = -1;
@@ -56,7 +56,9 @@ export function items(added: Readonly<Record<number, Item>>): void {
       q_kind: part,
       q_star: stars,
       q_gift: holds ? id : 0,
-      q_dropid: places.map(place => ways[place]).join(','),
+      get q_dropid() {
+        return places.map(place => (place === 'shop' ? wayToBuy(id) : ways[place])).join(',');
+      },
       q_descid: id,
       q_use_descid: id,
       q_sell_price: id > 0 ? 100 * (quality + 1) : 0,

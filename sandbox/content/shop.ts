@@ -1,5 +1,6 @@
 import { DEVIL_COIN } from '../../src/data/config/devil/devilTables';
 import { GUILD_CONTRIBUTION } from '../../src/data/config/guild/guildTables';
+import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
 import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
@@ -17,6 +18,7 @@ import { NAME_PRICE } from './profileTexts';
 import { say } from './say';
 import { Charm } from './smelt';
 import { STAR_COINS } from './twelveStars';
+import { FIRST_SHOP_WAY, ways } from './ways';
 
 const TREASURES = 2;
 
@@ -253,3 +255,12 @@ rows(q_shop_desc, [
       .join('|'),
   },
 ]);
+rows(
+  q_getways,
+  shops.map(({ id }, tab) => ({
+    q_id: FIRST_SHOP_WAY + id,
+    q_typeId: `${SHOP_FUNCTION}_${tab}`,
+    q_descid: ways.shop,
+    q_Icon: 'coins',
+  })),
+);

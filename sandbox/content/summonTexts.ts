@@ -29,7 +29,10 @@ texts({
     '{0} {1} call a hero of five stars. From VIP {2}.',
     'Когда {1} достигнет {0}, придёт герой с 5 звёздами. Нужен VIP {2}.',
   ),
-  102167: say('Every summon of a hero gathers {0}.', 'За каждый призыв героя даётся {0}.'),
+  102167: say(
+    'Every hero summoned at the altar gathers {0}.',
+    'За каждого героя, призванного у алтаря, даётся {0}.',
+  ),
   105001: say('summon power', 'сила призыва'),
   105003: say('Any', 'Любая'),
   121001: say(

@@ -1,6 +1,6 @@
 import { q_officeactive } from '../../src/data/config/achieveProtoManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
-import { q_daily_task_desc, q_tasktype_desc, q_weekly_task_desc } from '../../src/data/config/modeTextTables';
+import { q_tasktype_desc, q_weekly_task_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import * as tables from '../../src/data/config/tasks/taskTables';
 import { ActivityType } from '../../src/data/nodes/activities/activityKinds';
@@ -51,62 +51,26 @@ rows(
 
 // the day
 
-/** What counts, how often, where "go" leads, from which level, and what the task is called and says. */
-export const dailyTasks: readonly (readonly [Deed, number, number, number, string, string])[] = [
-  ['login', 1, -1, 1, say('Good morning', 'Доброе утро'), say('Come into the game', 'Войдите в игру')],
-  [
-    'idleBox',
-    1,
-    53,
-    1,
-    say('Pocket money', 'Карманные деньги'),
-    say('Empty the box on the road', 'Заберите добычу из сундука на дороге'),
-  ],
-  [
-    'boss',
-    2,
-    52,
-    1,
-    say('Onwards', 'Победы в пути'),
-    say('Face bosses of the campaign', 'Сразитесь с боссами похода'),
-  ],
-  ['summon', 1, 14, 1, say('New faces', 'Новые лица'), say('Summon at the altar', 'Призовите героев')],
+/** What counts, how often, where "go" leads, from which level, and what is to be done. */
+export const dailyTasks: readonly (readonly [Deed, number, number, number, string])[] = [
+  ['login', 1, -1, 1, say('Come into the game', 'Войдите в игру')],
+  ['idleBox', 1, 53, 1, say('Empty the box on the road', 'Заберите добычу из сундука на дороге')],
+  ['boss', 2, 52, 1, say('Face bosses of the campaign', 'Сразитесь с боссами похода')],
+  ['summon', 1, 14, 1, say('Summon at the altar', 'Призовите героев')],
   [
     'gold',
     1,
     49,
     1,
-    say('Golden touch', 'Золотая рука'),
     say('Take gold behind the "+" of your gold', 'Возьмите золото по кнопке «+» рядом с ним'),
   ],
-  [
-    'quickFight',
-    1,
-    47,
-    5,
-    say('No time to lose', 'Некогда ждать'),
-    say('Use a quick fight', 'Проведите быстрый бой'),
-  ],
-  [
-    'copy',
-    2,
-    23,
-    6,
-    say('Daily bread', 'Хлеб насущный'),
-    say('Fight in daily dungeons', 'Сразитесь на вылазках'),
-  ],
-  ['arena', 3, 43, 8, say('Good sport', 'Честный бой'), say('Fight in the arena', 'Сразитесь на арене')],
-  ['abyss', 1, 39, 12, say('Further down', 'Ещё глубже'), say('Fight in the abyss', 'Сразитесь в бездне')],
-  [
-    'worldBoss',
-    1,
-    24,
-    12,
-    say('Big game', 'Крупная дичь'),
-    say('Hit a world boss', 'Сразитесь с мировым боссом'),
-  ],
-  ['hunt', 1, 48, 15, say('Lucky day', 'Счастливый день'), say('Hunt treasure', 'Поищите клад')],
-  ['ferry', 1, 42, 17, say('Ferryman', 'Паромщик'), say('Send off a soul ferry', 'Отправьте паром душ')],
+  ['quickFight', 1, 47, 5, say('Use a quick fight', 'Проведите быстрый бой')],
+  ['copy', 2, 23, 6, say('Fight in daily dungeons', 'Сразитесь на вылазках')],
+  ['arena', 3, 43, 8, say('Fight in the arena', 'Сразитесь на арене')],
+  ['abyss', 1, 39, 12, say('Fight in the abyss', 'Сразитесь в бездне')],
+  ['worldBoss', 1, 24, 12, say('Hit a world boss', 'Сразитесь с мировым боссом')],
+  ['hunt', 1, 48, 15, say('Hunt treasure', 'Поищите клад')],
+  ['ferry', 1, 42, 17, say('Send off a soul ferry', 'Отправьте паром душ')],
 ];
 export const FIRST_DAILY = 3101;
 
@@ -119,14 +83,9 @@ rows(
     q_need_minLv,
     q_task_name,
     q_task_sort: i + 1,
-    q_task_desc: FIRST_DAILY + 100 + i,
     q_activeValue: i < 5 ? 10 : 15,
     q_reward: i % 2 ? `${HERO_EXPERIENCE},200` : `${GOLD},2000`,
   })),
-);
-rows(
-  q_daily_task_desc,
-  dailyTasks.map((task, i) => ({ q_id: FIRST_DAILY + 100 + i, q_desc: task[5] })),
 );
 
 /** What the bard's tale adds to the last box of a day and of a week while it runs. */

@@ -1,7 +1,8 @@
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
 import { q_getways_desc } from '../../src/data/config/modeTextTables';
-import { rows } from './content';
+import { q_shop } from '../../src/data/config/shopProtoManager';
+import { rows, rowsOf } from './content';
 import { say } from './say';
 
 // Where players find what they lack: items name these places by their numbers.
@@ -36,5 +37,15 @@ rows(
   q_getways_desc,
   all.map(([q_id, , q_desc]) => ({ q_id, q_desc })),
 );
+/** Each shop has a way of its own, by its number. */
+export const FIRST_SHOP_WAY = 8000;
+/** Its boxes hold what no shop sells by the piece. */
+const MARKET = 1;
+/** To the shop that sells an item. Ask when every shop has its goods. */
+export function wayToBuy(itemId: number): number {
+  const goods = rowsOf(q_shop).find(row => row.q_item_id === itemId);
+  return FIRST_SHOP_WAY + Number(goods?.q_type ?? MARKET);
+}
+
 /** The ways to a higher VIP level. */
 rows(q_globalcfg, [{ q_id: '1001800', q_val: `${ways.diamonds}|${ways.vip}` }]);

@@ -5,7 +5,7 @@ import type { GodView } from './parts';
 
 export const GodFunc = { reset: 0, shiftBack: 1, strategy: 2, share: 3 } as const;
 
-/** The menu of what else can be done with a hero. Its button folds it again, a choice doesn't. */
+/** The menu of what else can be done with a hero. Its button, a choice and another tab fold it again. */
 export class GodFuncTalk {
   private readonly actions = new Map<number, () => void>();
   private modelId = 0;
@@ -18,7 +18,10 @@ export class GodFuncTalk {
         type === GodFunc.strategy &&
         this.modelId > 0 &&
         GodRedPointCtrl.Instance.hasGodIntroducePicRp(this.modelId);
-      onPress(row, () => this.actions.get(type)?.());
+      onPress(row, () => {
+        this.setShowFunc(false);
+        this.actions.get(type)?.();
+      });
     });
   }
 

@@ -238,6 +238,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
 
   private selectTab(tab: number): void {
     this.closeTab();
+    this.sideButtons.closeMenu();
     this.tab = tab;
     this.redraw();
   }

@@ -278,13 +278,15 @@ test('the crystals in the head lead to recycling, and from there back to the tab
   await aldric.see('activitynum');
 });
 
-test('the menu of a hero stays open until its button folds it', async () => {
+test('the menu of a hero folds with a choice, with another tab and with its button', async () => {
   const anna = await play({ account: 'reader' });
   await open(anna, god => god.godId === 1n);
-  await anna.taps('More', 'Story', '×', 'Equip', 'Growth');
-  expect(anna.find('Share')).toBeDefined();
-  await anna.taps('More');
-  expect(anna.find('Share')).toBeUndefined();
+  for (const fold of [['Story', '×'], ['Equip'], ['More']]) {
+    await anna.taps('More');
+    expect(anna.find('Share')).toBeDefined();
+    await anna.taps(...fold);
+    expect(anna.find('Share')).toBeUndefined();
+  }
 });
 
 test('details that never came are asked for again when the page opens', async () => {

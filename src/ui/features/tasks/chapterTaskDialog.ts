@@ -43,7 +43,7 @@ export class ChapterTaskDialog extends TaskDialogBase {
     // After a lost connection those of before stay until then.
     if (!tasks.length && ui.list.items.length) return;
     ui.list.items = tasks.map(entryLine);
-    this.nextFrame(this.slideRowsIn);
+    this.slideRowsIn();
 
     if (target) {
       title.text = target.q_title;

@@ -6,6 +6,8 @@ import { registerDialog, registerPage, registerTabPage } from '../../framework/r
 
 declare module '../../framework/screenArgs' {
   interface DialogArgs {
+    /** How many are missing. */
+    [Type.TanBaoBuyDialog]: number | null;
     [Type.TanBaoReward]: import('./tanBaoReward').TanBaoRewardArgs | null;
   }
 }

@@ -50,7 +50,7 @@ export class TanBaoBuyDialog extends dialog(View) {
   override refresh() {
     itemUI(this.ui.icon, HuntTicket.ordinary, { click: ItemClick.tips });
     this.ui.name.html = colouredName(HuntTicket.ordinary);
-    this.bar.ask(huntSetting(HuntKind.ordinary, 'BUY_MAX')[0] ?? 1, 1);
+    this.bar.ask(huntSetting(HuntKind.ordinary, 'BUY_MAX')[0] ?? 1, (this.args as number | null) ?? 1);
   }
 
   private buy() {

@@ -13,7 +13,7 @@ import {
   TreasureHuntCfgProtoMgr,
   TreasureHuntProtoMgr,
 } from '../../../data/config/holyLand/treasureHuntProtoMgr';
-import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { HUNT_DONE } from '../../../data/nodes/holyLand/tanBaoDataNode';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType, VIP_TAB } from '../../../framework/pageUIType';
@@ -34,7 +34,7 @@ import { backTo, openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { priceColour, showPriceNumber } from '../../framework/utils/itemTexts';
 import { mustWait } from '../../framework/utils/mustWait';
-import { OpenTanBaoBuyItemWindow, showTanBaoPreview } from '../../framework/utils/uiOpeners';
+import { showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { PaidHunt } from './paidHunt';
 import { colouredName, type HuntView, iconInText, MSG_ONE_MORE } from './parts';
@@ -210,7 +210,10 @@ export class TanBaoPanel extends page(View) {
     if (id === undefined) return;
     takeUp(() => ({
       costs: [{ id, num }],
-      sells: type === HuntKind.ordinary ? () => OpenTanBaoBuyItemWindow() : undefined,
+      sells:
+        type === HuntKind.ordinary
+          ? () => openDialog(DialogWindowType.TanBaoBuyDialog, num - inBag(id))
+          : undefined,
       does: () => this.hunt.send(type, count),
     }));
   }
