@@ -24,6 +24,10 @@ export const enchantmentsOf = (armIds: readonly number[]): string[] => [
 export const rareEnchantment = (armId: number): string[] =>
   (q_godemblem.find(armId)?.q_enchant_lv ?? 0) >= RARE_GRADE ? enchantmentsOf([armId]) : [];
 
+/** What an arm loses by becoming another. */
+export const enchantmentLost = (armId: number, nextId: number): string[] =>
+  isEnchanted(nextId) ? rareEnchantment(armId) : enchantmentsOf([armId]);
+
 /** An enchantment has no other name than what it does. */
 function nameOfEnchantment(armId: number): string {
   const about = ModeTextProtoManager.Instance.getEmblemEnchantDesc(

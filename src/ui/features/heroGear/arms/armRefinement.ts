@@ -2,7 +2,7 @@ import type { Arm } from '../../../../data/config/godLookTables';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { type CostInfo, held } from '../../../../data/config/gods/costs';
-import { enchantmentsOf, isEnchanted, rareEnchantment } from '../../../../data/gods/precious';
+import { enchantmentLost, rareEnchantment } from '../../../../data/gods/precious';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import {
@@ -162,8 +162,7 @@ export abstract class ArmRefinement extends Comparison {
 
   private get saving(): Offer {
     const [armId, godId] = this.arm;
-    // A common enchantment isn't missed where another one takes its place.
-    const loses = isEnchanted(this.pendingId) ? rareEnchantment(armId) : enchantmentsOf([armId]);
+    const loses = enchantmentLost(armId, this.pendingId);
     return {
       loses,
       question: save => {
