@@ -202,8 +202,8 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   const price = services.data.GuildNode.ReSetCost;
   const resets = () =>
     player.sent(ReqGodJobGuildTechOptMsg).filter(({ optFlag }) => optFlag === TechOpt.reset).length;
-  // Nobody pays another price than he was told.
-  for (const cost of [9, price]) {
+  // Nobody pays a higher price than he was told.
+  for (const cost of [price + 1, price + 2]) {
     outside.world.tell(player.record, new ResGuildTechResetCostMsg({ cost }));
     await player.wait(200);
     await tapAll(player, 'QD');
@@ -227,7 +227,7 @@ test('skills rise in turn and are reset; heroes are lent, borrowed and returned'
   closeDialogByType(DialogWindowType.GuildAssGodDlg);
   const { gId } = lending.myLentMerc!;
   expect(AssisGodsNode.getAssisGodPictorialInfo(gId)?.assKey).toBe('GUILD_MERC');
-  await tapAll(player, 'helper', lang('107164'));
+  await tapAll(player, 'helper', lang('107164'), 'QD');
   expect([lending.myLentMerc, AssisGodsNode.getAssisGodPictorialInfo(gId)]).toEqual([undefined, undefined]);
 });
 
