@@ -16,8 +16,7 @@ const STEP = 60;
 const PATIENCE = 1500;
 
 /**
- * What says "Tap anywhere to go on" closes at a tap wherever no button, row or icon takes it. Taps where nothing seems to hear
- * it, if there is such a place.
+ * What says "Tap anywhere to go on" closes at a tap wherever no button, row or icon takes it.
  */
 export async function staysOpen(hand: Hand): Promise<string[]> {
   const says = [lang('409'), lang('1304')];
@@ -25,6 +24,23 @@ export async function staysOpen(hand: Hand): Promise<string[]> {
     .flatMap(shownNodes)
     .find(node => node instanceof TextField && says.includes(node.text)) as TextField | undefined;
   if (!hint) return [];
+  let place = placeFor(hint);
+  // Meanwhile an icon may pop up there.
+  while (place && isUnread(place.touched, place)) {
+    await hand.wait(FRAME);
+    place = placeFor(hint);
+  }
+  if (!place) return [];
+  let hasLeft = false;
+  hint.once('offStage', () => (hasLeft = true));
+  pointer.tap(place.x, place.y);
+  const hasClosed = () => hasLeft || !hint.isShown;
+  await hand.until(hasClosed, 'it to close', PATIENCE).catch(() => {});
+  return hasClosed() ? [] : [`A tap on ${describe(place.touched)} leaves open what says "${hint.text}"`];
+}
+
+/** Where nothing seems to hear a tap, if there is such a place. */
+function placeFor(hint: TextField) {
   const places = [];
   for (let y = STEP / 2; y < stage.height; y += STEP)
     for (let x = STEP / 2; x < stage.width; x += STEP) {
@@ -32,13 +48,5 @@ export async function staysOpen(hand: Hand): Promise<string[]> {
       const taker = takerOf(touched);
       if (!taker || hint.isWithin(taker)) places.push({ x, y, touched, taker });
     }
-  const place = places.find(({ taker }) => !taker) ?? places.at(places.length / 2);
-  if (!place) return [];
-  let hasLeft = false;
-  hint.once('offStage', () => (hasLeft = true));
-  while (isUnread(place.touched, place)) await hand.wait(FRAME);
-  pointer.tap(place.x, place.y);
-  const hasClosed = () => hasLeft || !hint.isShown;
-  await hand.until(hasClosed, 'it to close', PATIENCE).catch(() => {});
-  return hasClosed() ? [] : [`A tap on ${describe(place.touched)} leaves open what says "${hint.text}"`];
+  return places.find(({ taker }) => !taker) ?? places.at(places.length / 2);
 }
