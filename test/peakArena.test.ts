@@ -121,7 +121,7 @@ test('he claims free chips, bets once, and his comment flies by', async () => {
 });
 
 test('support in the overview stakes nothing before he has said how much', async () => {
-  const player = await atTheFinal();
+  const player = await atTheFinal('veteranWhoSupports');
   await player.taps('Overview', 'Support');
   await see(player, 'You have 50000');
   expect(player.sent(ReqTopGuessBetMsg)).toEqual([]);
