@@ -146,6 +146,7 @@ test(
     expect(player.find('Zoe')).toBeDefined();
 
     await player.taps('New name');
+    await player.tap('NewName');
     write('Kim');
     player.loseConnection();
     await player.wait(10_000);
