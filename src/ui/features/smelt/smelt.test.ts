@@ -148,7 +148,7 @@ test('the veteran compounds all swords at once, one for a job with a charm, and 
 
   const skins = () => services.data.SkinData.skinValues.reduce((sum, skin) => sum + skin.num, 0);
   const before = skins();
-  await tap('Skins', 'skin0', 'Put in', 'btnCompound');
+  await tap('Skins', 'skin0', 'Put in', 'btnCompound', 'OK');
   expect(skins()).toBe(before - 2);
 });
 
