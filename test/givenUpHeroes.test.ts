@@ -6,6 +6,7 @@ import type { List } from '../src/platform/kit/list';
 import { ReqGodExpedStartMsg } from '../src/protocol/godExpedition';
 import { GodInfo, GodPictorialInfo } from '../src/protocol/godRecords';
 import { ResDecomposeGodMsg, ResGodPictorialAddMsg } from '../src/protocol/gods';
+import { ItemInfo } from '../src/protocol/itemRecords';
 import { ReqPantheonAddMsg } from '../src/protocol/pantheon';
 import { ReqEditGodTroopMsg } from '../src/protocol/troops';
 import type { WireMessage } from '../src/protocol/wire';
@@ -22,6 +23,8 @@ import { newVeteran } from './stories';
 
 /** The own heroes that a dialog was opened with. */
 function heroesIn(args: unknown): bigint[] {
+  // A thing may have the same id as a hero.
+  if (args instanceof ItemInfo) return [];
   const values = args && typeof args === 'object' ? Object.values(args) : [args];
   return [args, ...values].flatMap(value => {
     const isHero = value instanceof GodInfo || value instanceof GodPictorialInfo;
