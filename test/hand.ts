@@ -78,6 +78,8 @@ export abstract class Hand {
       await this.until(() => this.find(what) ?? this.leafFor(what), `"${what}", also in the lists`);
       for (let node = this.find(what)!; node.parent; node = node.parent)
         scrollPaneOf(node.parent)?.scrollTo(node);
+      // As by a finger: what is shown anew stays there.
+      pointer.lastTouch = clock.now;
       await this.wait(300);
     }
   }

@@ -130,7 +130,7 @@ export class DgaMoraDlg extends dialog(MoraView) {
     const { scene, heading, bets, own, other, ownName, otherName } = this.ui;
     scene.url = `${ResPath.UIPath}Adventure/yjdl_cq_bg.jpg`;
     heading.text = lang('dgaMora');
-    [ownName.text, otherName.text] = langList('dgaMoraSides');
+    [ownName.text = '', otherName.text = ''] = langList('dgaMoraSides');
     bets.rows<FingerBet>((bet, icon) => {
       icon.name = `bet${bet.betId}`;
       showItem(icon, bet.itemId, bet.num, ItemClick.none);
