@@ -26,7 +26,7 @@ import { ReqMonopolyThrowDiceMsg } from '../src/protocol/monopoly';
 import { ReqCrossLikeRankMsg } from '../src/protocol/rankings';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../src/protocol/recharge';
 import { link_Click } from '../src/ui/framework/utils/links';
-import { outside, type Player } from './headless';
+import { cashier, outside, type Player } from './headless';
 import { confirmResult, isOpen, newVeteran } from './stories';
 
 const STONE = 1500450020;
@@ -254,6 +254,8 @@ test('dice are earned and thrown: with a chosen face, once and ten times', async
 });
 
 test('on a slow line the dice board tells once of what the first throw has met', async () => {
+  // The button is a die itself.
+  cashier.lookAway();
   await player.receive(`${BoardItem.die},1`);
   outside.delay = 30;
   link_Click('activity_3157');

@@ -1,25 +1,30 @@
 import { prompts } from '../sandbox/content/prompts';
 import type { Connection } from '../sandbox/game/connection';
 import { FrameReader } from '../sandbox/game/frames';
+import { onTime } from '../sandbox/game/handlers';
 import { messageName } from '../sandbox/game/messageNames';
 import type { Player } from '../sandbox/game/player';
-import { DIAMONDS, GOLD } from '../src/data/config/currencies';
+import { toText } from '../sandbox/game/records';
+import { DIAMONDS, EXPERIENCE, GOLD } from '../src/data/config/currencies';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { services } from '../src/framework/services';
 import { shortNumberByUnit } from '../src/framework/utils/text';
 import { clock } from '../src/platform/clock';
+import { Loader } from '../src/platform/kit/loader';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { Pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import { PersonalNoticeMsg } from '../src/protocol/notice';
 import { ResGoldChangeMsg } from '../src/protocol/player';
+import { isPrecious, lossesBetween, namesOf, picturesOf } from './belongings';
 import { uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
 
 /*
- * What a button offers, it does. Here the server's till is compared with what the player has read before he tapped: he must
- * have seen each price in gold or diamonds, nobody may offer him what he can't pay, and a question with a price is asked
- * only when a yes leads to it.
+ * What a button offers, it does, and it takes no more than it says. Here what the server takes is compared with what the
+ * player has read before he tapped: he must have seen each price in gold or diamonds, and the name or the picture of whatever
+ * else he no longer has, and have been asked about what is precious. Nobody may offer him what he can't pay, and a question
+ * with a price is asked only when a yes leads to it.
  */
 
 /** An order may come after two questions. */
@@ -28,6 +33,8 @@ const REMEMBERED_TAPS = 3;
 const LAG = 2000;
 const moneys = ['gold', 'diamond'] as const;
 type Purse = Record<(typeof moneys)[number], number>;
+/** Of these he must have read how much, and experience becomes a level. */
+const JUDGED_APART: readonly number[] = [GOLD, DIAMONDS, EXPERIENCE];
 const NOTICE = new PersonalNoticeMsg()._id;
 const BALANCE = new ResGoldChangeMsg()._id;
 /** These tell what has been done. */
@@ -36,7 +43,11 @@ const GOOD_NEWS: readonly number[] = [prompts.gain, prompts.commands];
 /** What stood on the screen when the player tapped. */
 interface Tap {
   words: string;
-  /** The question that he answered with it, if that names a price. */
+  /** Their addresses. */
+  pictures: string;
+  /** Whether it answered a question. */
+  isAnswer: boolean;
+  /** That question, if it names a price. */
   priced: string | undefined;
 }
 
@@ -49,9 +60,14 @@ export class Cashier {
   /** By order: the last price that he has read before he paid it, and when. */
   private readonly readPrices = new Map<string, { price: number; at: number }>();
   private isAway = false;
+  /** His record when an order comes: what time has taken by then, no order takes. */
+  private record: string | undefined;
 
   constructor() {
     const watch = this;
+    onTime(({ player }) => {
+      watch.record ??= recordOf(player);
+    });
     const { press, release } = Pointer.prototype;
     Pointer.prototype.press = function (x, y) {
       watch.taps = [read(), ...watch.taps].slice(0, REMEMBERED_TAPS);
@@ -71,9 +87,11 @@ export class Cashier {
     const before = purse(player);
     this.said = [];
     this.balances = [];
+    this.record = undefined;
     answer();
     if (!player) return;
     const name = messageName(id);
+    this.missThings(name, recordOf(player));
     const steps = [...this.balances, purse(player)];
     const spent = moneys.flatMap(money => {
       const amount = before[money] - Math.min(...steps.map(step => step[money]));
@@ -87,6 +105,19 @@ export class Cashier {
     // A question that still stands there hasn't been answered.
     else if (refusals.length && !spent.length && priced && read().priced !== priced)
       this.faults.add(`“${priced}” is asked, and the yes refused`);
+  }
+
+  private missThings(order: string, left: string): void {
+    if (!this.record || this.record === left) return;
+    for (const [id, count] of lossesBetween(this.record, left)) {
+      if (JUDGED_APART.includes(id)) continue;
+      const isShown = ({ words, pictures }: Tap) =>
+        namesOf(id).some(name => words.includes(name)) ||
+        picturesOf(id).some(picture => pictures.includes(`/${picture}.`));
+      const isTold = this.taps.some(tap => tap.isAnswer || (!isPrecious(id) && isShown(tap)));
+      const thing = namesOf(id)[0] ?? `thing ${id}`;
+      if (!isTold) this.faults.add(`${order} takes ${thing} × ${count}, and nothing has told the player`);
+    }
   }
 
   /**
@@ -111,7 +142,7 @@ export class Cashier {
     }
   }
 
-  /** For a story whose player is poor on purpose, or pays without a tap. */
+  /** For a story whose player is poor on purpose, pays without a tap, or gives up what he has been told of long before. */
   lookAway(): void {
     this.isAway = true;
   }
@@ -129,10 +160,11 @@ const purse = (player: Player | undefined): Purse => ({
   diamond: player?.money[DIAMONDS] ?? 0,
 });
 
-const wordsOf = (node: DisplayNode) =>
-  shownNodes(node)
-    .flatMap(one => (one instanceof TextField && one.text ? [one.text] : []))
-    .join(' | ');
+/** The way into a fight holds a copy of what he had before it. */
+const recordOf = (player: Player) => JSON.stringify({ ...player, way: undefined }, toText);
+
+const wordsOf = (nodes: readonly DisplayNode[]) =>
+  nodes.flatMap(one => (one instanceof TextField && one.text ? [one.text] : [])).join(' | ');
 
 const names = (words: string, amount: number) =>
   [String(amount), shortNumberByUnit(amount), amount.toLocaleString('en')].some(number =>
@@ -143,9 +175,15 @@ function read(): Tap {
   const question = services.uiSystem && uiSystem().getOpeningDialogs?.().at(-1);
   // What tells him that he lacks something asks for nothing.
   const asks = question?.isQuestion && question.dialogType !== DialogWindowType.InsufficientTip;
-  const asked = asks ? wordsOf(question.window) : '';
+  const asked = asks ? wordsOf(shownNodes(question.window)) : '';
+  const nodes = shownNodes(stage);
+  const words = wordsOf(nodes);
+  const pictures = nodes.flatMap(node => (node instanceof Loader ? [node.url] : []));
   return {
-    words: wordsOf(stage),
+    words,
+    // Texts hold some, too.
+    pictures: [words, ...pictures].join(' '),
+    isAnswer: !!asks,
     priced: /\d.*(diamond|gold)|(diamond|gold).*\d/i.test(asked) ? asked : undefined,
   };
 }

@@ -16,7 +16,7 @@ import { stage } from '../src/platform/node';
 import * as wire from '../src/protocol';
 import { messageClasses } from '../src/protocol/register';
 import type { WireMessage } from '../src/protocol/wire';
-import { outside, type Player } from './headless';
+import { cashier, outside, type Player } from './headless';
 import { type News, news } from './rareNewsCases';
 import { samplesOf } from './screens/features';
 import { Sitting } from './screens/sitting';
@@ -128,6 +128,8 @@ test('a small likeness explores the ruins in its own skin', async () => {
 });
 
 test('a small likeness stands in its own skin in the lobby of the battle of islands', async () => {
+  // His portrait changes by itself.
+  cashier.lookAway();
   const [{ id: cartoonSkinId }] = skins;
   const stands = vi.spyOn(UIMBattleRoyale.prototype, 'refreshModel');
   await goTo(['battleRoyale', 'the lobby']);

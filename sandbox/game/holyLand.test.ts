@@ -61,6 +61,8 @@ test("the veteran's hallows and dragons grow by every request", async () => {
 });
 
 test('a dragon that can take a step is counted, and marked', async () => {
+  // He pays without a tap.
+  cashier.lookAway();
   const player = await play({ account: 'hatcher' });
   const { DragonNode, RPData } = services.data;
   const count = () => RPData.getData().get(6003);

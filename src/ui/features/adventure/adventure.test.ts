@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { journeyOf } from '../../../../sandbox/game/adventure/journey';
 import { canTap, centreOf, FRAME } from '../../../../test/hand';
-import { outside, type Player, play, startAfresh } from '../../../../test/headless';
+import { cashier, outside, type Player, play, startAfresh } from '../../../../test/headless';
 import { closeDialogByType } from '../../../core/dialogs';
 import { orders } from '../../../core/orders';
 import { AdvProtoMgr } from '../../../data/config/adventure/advProtoMgr';
@@ -138,6 +138,8 @@ test('chapters that are closed have a lock, and so has the card of those to come
 });
 
 test('a chapter is explored to its end', async () => {
+  // The hero who has joined him for this chapter leaves with it.
+  cashier.lookAway();
   const player = await setOut();
   const gods = services.data.GodData.getPicData().size();
   await openBox(player, 10101);

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { talentSkills } from '../../../../sandbox/content/potential';
 import { camp } from '../../../../sandbox/game/heroes';
-import { outside, type Player, play } from '../../../../test/headless';
+import { cashier, outside, type Player, play } from '../../../../test/headless';
 import { closeAll, closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
 import { q_god_fetters } from '../../../data/config/gods/godFateProtoMgr';
@@ -237,6 +237,8 @@ test('a chest bursts at a tap anywhere, also on a long phone, and shows its cont
 });
 
 test('automatic transforms stop at a ticked skill, which is not rolled over unasked', async () => {
+  // He has ticked one rare skill, and the others are rolled over.
+  cashier.lookAway();
   player = await play({ account: 'veteran' });
   openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
   await player.taps('tab1', 'Auto', 'Inner Fire', 'Lucky Star', START);
@@ -254,6 +256,8 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
 });
 
 test('who keeps a skill while the next automatic roll is on its way stops the rolls, and keeps nothing unseen', async () => {
+  // He has ticked none.
+  cashier.lookAway();
   player = await play({ account: 'veteranWhoKeepsTooLate' });
   onTestFinished(() => void Object.assign(outside, { delay: 1 }));
   const none = [0];
