@@ -97,7 +97,8 @@ export function isUnread(node: DisplayNode, at: Point): boolean {
   const thing = thingOf(node);
   const age = ageOf(thing, at);
   const hasTurned = isSame({ ...thing, words: last.thing.words }, last.thing);
-  // Who taps a button again before he has paused means what it said, and may do so twice.
+  // A button may have turned into its opposite, as "Wear the best" into "Take all off". Who taps on without a pause still
+  // means what it said, so it stays closed for twice as long.
   if (hasTurned && (isTappingOn() || clock.now - last.at < WEIGHING)) return age < 2 * WEIGHING;
   return age < (isTappingOn() ? WEIGHING : READING);
 }
