@@ -64,7 +64,8 @@ test("the tool's buttons fire the hallow of either side, and do nothing on an em
   ] as const) {
     const before = state();
     expect(fire(side)).toEqual([teamID]);
-    expect(state()).not.toBe(before);
+    // A hit may miss.
+    await player.until(() => state() !== before, 'what it does');
   }
   await player.wait(3000);
   fights.handler!.onBtnLeaveCopy();

@@ -153,9 +153,13 @@ test('a chapter is explored to its end', async () => {
   expect([node().bombCount, node().chaterInfo.buffIdList, node().tempGodPics.length]).toEqual([1, [4102], 1]);
 
   await beginFight(player, 10105);
-  await player.wait(3000);
-  const [god] = advScene()!.field.getPlayerManager().getAllTeamPlayer(TEAM_MY);
-  expect(god.getCPU()!.getPassiveSkill(q_god_adventure.find(4102)!.q_skills)).toBeTruthy();
+  // Later one of them may have fallen.
+  const learned = () =>
+    advScene()!
+      .field.getPlayerManager()
+      .getAllTeamPlayer(TEAM_MY)
+      .some(god => god.getCPU()?.getPassiveSkill(q_god_adventure.find(4102)!.q_skills));
+  await player.until(learned, 'what he has chosen');
   await closeResult(player);
   await player.until(() => player.text().includes('Onwards'), 'the story');
   await openBox(player, 10106);
