@@ -1,3 +1,4 @@
+import { clock } from '../../src/platform/clock';
 import { touchedAt } from '../../src/platform/fingertip';
 import { Button } from '../../src/platform/kit/button';
 import type { DisplayNode } from '../../src/platform/node';
@@ -7,7 +8,7 @@ import { outside } from '../headless';
 import { isLoggedOut, whereabouts } from '../monkey/whereabouts';
 import type { Asked, Clerk } from './clerk';
 import { agreement, type Deed, REACTION, taps } from './deeds';
-import { also, type Difference, differences, except, look, type Seen } from './seen';
+import { also, type Difference, differences, except, type Seen } from './seen';
 import type { Scene, Visits } from './visits';
 
 /** Frames between the taps: a slip of the finger, a hasty second tap, and one by who thinks that the first was lost. */
@@ -37,8 +38,6 @@ const LATER = 200;
 /** Frames for which a finger rests on a button that may repeat its order. */
 const HOLD = 24;
 const ANOTHER_LOT = 13;
-/** The names of what isn't seen on a screen. */
-const OPEN = 'Open';
 const ORDERS = 'Done by the server';
 
 interface Line {
@@ -64,7 +63,12 @@ interface Manner {
 }
 
 interface Result {
-  seen: Seen;
+  /** What the server has done for the player. */
+  done: Seen;
+  /** Whether the taps have ordered or opened anything, or changed what lies there. */
+  hasEffect: boolean;
+  /** What is open in the end. */
+  place: string;
   /** Whether the last tap met what the first had met. */
   isSame: boolean;
   /** Whether that has just come up. */
@@ -80,7 +84,7 @@ interface Inquiry {
   note(order: string, found: readonly Difference[], otherwise: string): void;
 }
 
-/** Taps everything twice, and tells what the second tap has done that the first alone wouldn't have done. */
+/** Taps everything twice, and tells what a second tap has ordered that the player hasn't read, or has ordered already. */
 export class DoubleTaps {
   private readonly tried = new Set<string>();
   /** The last taps have changed something for the player. */
@@ -120,7 +124,12 @@ export class DoubleTaps {
 
   /** The first harm is enough: the same button rarely does another. */
   private async findHarm(scene: Scene, order: Order) {
+    const first = await this.perform(scene, order, { line: LINES[0] });
+    if (!first?.hasEffect) return undefined;
+    let hasOrdered = false;
     for (const line of LINES) {
+      // What nobody orders by quick taps on a quick line, he doesn't on a slow one.
+      if (line !== LINES[0] && !hasOrdered) break;
       const known = new Map<string, Result | undefined>();
       const after = async (more: number, gap: number) => {
         const taps = more ? `${more} ${gap}` : '';
@@ -129,7 +138,9 @@ export class DoubleTaps {
       };
       for (const { gap, more } of BURSTS) {
         const twice = await after(more, gap);
-        if (!twice || twice.isIgnored) continue;
+        const orders = twice?.done.get(ORDERS)?.size;
+        hasOrdered ||= !!orders;
+        if (!orders || twice?.isIgnored) continue;
         const once = await after(more - 1, gap);
         if (!once) continue;
         const harm = harmOf(twice, once, gap);
@@ -156,7 +167,7 @@ export class DoubleTaps {
     if (!harm.length) return [];
     if (twice.isSame) return (await this.repeatsWhileHeld(scene, order, line)) ? [] : harm;
     const later = await this.perform(scene, order, { ...burst, more: more - 1, lot, rest: LATER });
-    return later ? except(differences(once.seen, later.seen), harm) : [];
+    return later ? except(differences(once.done, later.done), harm) : [];
   }
 
   /** Quick taps on such a button are meant, too. */
@@ -164,12 +175,14 @@ export class DoubleTaps {
     const { clerk, visits } = this;
     if (!(await this.perform(scene, order, { line }))) return false;
     clerk.start();
+    const begun = clock.frame;
     pointer.press(pointer.x, pointer.y);
     await visits.frames(HOLD);
     const asked = clerk.stop();
     pointer.release(pointer.x, pointer.y);
     this.isUsed = true;
-    return asked.filter(one => one.hasActed).length > 1;
+    // It may reach its end after one more. What a finger does as it comes down is done at once.
+    return asked.some(one => one.hasActed && one.frame > begun + REACTION);
   }
 
   /** Nothing comes of what can't be done, or of a second tap that did nothing. */
@@ -244,8 +257,11 @@ export class DoubleTaps {
       const isLeft = placeThen !== whereabouts() && placeThen.startsWith(whereabouts());
       const isUnread = !isSame && (age < READ || (isBurst && !isLeft));
       const orders = new Map(asked.map((one, i) => [`${one.name} ${i}`, 'done'] as const));
-      const seen = new Map(look()).set(OPEN, new Map([['', whereabouts()]])).set(ORDERS, orders);
-      return isLoggedOut() ? undefined : { seen, isSame, isUnread, placeThen, isIgnored };
+      const done = new Map([[ORDERS, orders]]);
+      const hasEffect = orders.size > 0 || whereabouts() !== place || thingAt(firstX, firstY) !== before;
+      return isLoggedOut()
+        ? undefined
+        : { done, hasEffect, place: whereabouts(), isSame, isUnread, placeThen, isIgnored };
     } finally {
       outside.delay = 1;
       outside.code.delay = 0;
@@ -255,12 +271,9 @@ export class DoubleTaps {
 }
 
 /** Who taps what he has read means it, and so does who taps the same again, unless the first tap's window wasn't there yet. */
-function harmOf({ seen, isSame, isUnread, placeThen }: Result, once: Result, gap: number): Difference[] {
-  const isMeant = isSame && gap >= MEANT && once.seen.get(OPEN)?.get('') === placeThen;
-  if (isMeant || !(isSame || isUnread)) return [];
-  return differences(seen, once.seen).filter(
-    ({ screen }) => isUnread || screen === ORDERS || screen === OPEN,
-  );
+function harmOf({ done, isSame, isUnread, placeThen }: Result, once: Result, gap: number): Difference[] {
+  const isMeant = isSame && gap >= MEANT && once.place === placeThen;
+  return isMeant || !(isSame || isUnread) ? [] : differences(done, once.done);
 }
 
 /** The button that a finger meets, with its title. */
