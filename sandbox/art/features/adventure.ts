@@ -71,13 +71,4 @@ export const pictures: readonly PictureRule[] = [
   [/^icon\/advcard\//, card],
   [/^icon\/advtotem\//, (name, seed) => icon(medal(thing(name, seed), '#4fae8f'))],
   [/^icon\/goods\/icon_bomb/, () => icon(BOMB)],
-  [
-    /shendeng_jianglinzi/,
-    () =>
-      picture(
-        520,
-        120,
-        [150, 260, 370].map(x => put({ x: x - 55, y: 5, scale: 1.1 }, thing('flame', 0))).join(''),
-      ),
-  ],
 ];

@@ -1,6 +1,6 @@
 import { portal } from '../buildings';
-import { ball, flat, glow, ground, light, line, oval, picture, put, rounded, shade, solid } from '../draw';
-import { icon, medal, plate, thing } from '../icons';
+import { ball, disc, flat, glow, ground, light, line, oval, picture, put, shade, solid } from '../draw';
+import { icon, medal, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { creatures } from '../portraits';
 import { hills, mountains, sky, stars } from '../scenery';
@@ -34,19 +34,26 @@ const horns = [false, true]
   .map(flip => put({ x: 50, flip }, solid('M20 30C34 26 38 14 34 3 30 12 22 16 11 19z', '#d8433a', 2)))
   .join('');
 
+/** What is said stands between its flames. */
+const banner =
+  [0, 520].map(x => solid(`M${x} 30H${Math.abs(x - 110)}v58H${x}l${x ? -24 : 24}-29z`, '#8c2a38')).join('') +
+  solid('M60 16h400v60H60z', '#c23c40') +
+  line('M68 24h384M68 68h384', GOLD, 2.5) +
+  [20, 410].map(x => put({ x, y: 2, scale: 0.9 }, thing('flame', 0))).join('');
+
 export const pictures: readonly PictureRule[] = [
   [/shendeng_bg\d/, (name, seed) => desert(1440, 1280, name.endsWith('5') ? '#a8456f' : '#4f4aa8', seed)],
   [
     /shendeng_jianglin_bg/,
-    (_, seed) => desert(720, 900, '#b0403f', seed, put({ x: 360, y: 500, scale: 2.2 }, portal('#e2574a'))),
+    (_, seed) => desert(720, 900, '#b0403f', seed, put({ x: 360, y: 463, scale: 1.9 }, portal('#e2574a'))),
   ],
-  [/shendeng_jianglinzi/, () => plate(520, 100)],
+  [/shendeng_jianglinzi/, () => picture(520, 100, banner)],
   [/shendeng_kaizhan/, (_, seed) => icon(medal(thing('swords', seed), '#d8433a'), 170)],
   [/shendeng_sddi/, () => picture(260, 190, lamp)],
   [/bg002_black/, () => picture(64, 64, flat('M0 0h64v64H0z', '#0c0624', 0.55))],
   [
     /\/devil_[a-z]+\.png/,
-    name => icon(rounded(creatures[name.slice('devil_'.length)] ?? creatures.default) + horns, 220),
+    name => icon(disc(creatures[name.slice('devil_'.length)] ?? creatures.default) + horns, 220),
   ],
   [/menu\/lamp_/, (name, seed) => icon(thing(name.includes('_0') ? 'lantern' : 'bag', seed))],
 ];

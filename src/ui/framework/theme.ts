@@ -140,6 +140,8 @@ const surfaces = {
   packet: {
     shape: { fill: ['#c83a40', '#8e1c2c'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
   },
+  /** The bands between which a devil comes. */
+  omen: { shape: { fill: ['#7a2036', '#4c1230'] } },
   sea: { shape: { fill: ['#2f6f9c', '#1c4a78'] } },
   sand: { shape: { fill: '#e0b875' } },
   joystick: { shape: { fill: '#140d2e70', radius: round, border: 3, borderColor: '#ffe6a380' } },

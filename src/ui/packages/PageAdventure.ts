@@ -326,7 +326,8 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
     opaque: false,
     children: [
       ['n0', 'PageBoss/Coming', { x: 0, y: 0 }],
-      ['n1', 'loader', { center: 'x', y: 610, w: 520, h: 120 }],
+      ['n1', 'loader', { center: 'x', y: 610, w: 520, h: 100 }],
+      ['n3', 'text', { center: 'x', y: 626, w: 310, h: 60, skin: 'title', align: 'center' }],
       ['n4', 'shape', unseen],
     ],
     transitions: [['t0', { steps: [{ child: 'n1', alpha: [0, 1], scale: [1.6, 1], ms: 300 }] }]],

@@ -37,7 +37,7 @@ const HelperView = layout(PageAdventure, 'AdvEventDlg3', {
   gods: 'm_list',
   sure: 'm_sure',
 });
-const DevilView = layout(PageAdventure, 'AdvEventDlg4', { coming: 'm_n0', words: 'm_n1' });
+const DevilView = layout(PageAdventure, 'AdvEventDlg4', { coming: 'm_n0', banner: 'm_n1', words: 'm_n3' });
 
 const DEVIL = { stays: 1500, patience: 5000 };
 const tables = AdvProtoMgr.Instance;
@@ -223,16 +223,17 @@ export class AdvEventDlg4 extends dialog(DevilView) {
 
   override initLogic() {
     this.arrival = new DevilArrival(this.ui.coming);
-    this.ui.words.url = `${ResPath.UIPath}shendeng_jianglinzi.png`;
+    this.ui.banner.url = `${ResPath.UIPath}shendeng_jianglinzi.png`;
+    this.ui.words.text = lang('101001');
   }
 
   override fill(event: AdvEvent) {
-    const { coming, words } = this.ui;
-    coming.visible = words.visible = false;
+    const { coming, banner, words } = this.ui;
+    coming.visible = banner.visible = words.visible = false;
     this.later(DEVIL.patience, this.onHideSelf);
     processThing(event, wire.ResGodAdventureProcessThingMsg, () => {
       if (!this.hasParent) return;
-      coming.visible = words.visible = true;
+      coming.visible = banner.visible = words.visible = true;
       this.arrival.playEffect();
       this.later(DEVIL.stays, this.onHideSelf);
     });
