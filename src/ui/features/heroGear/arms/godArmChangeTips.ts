@@ -10,7 +10,7 @@ import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import * as GodUtils from '../../../common/gods/godUtils';
 import type { Choice } from '../shared/choiceDialog';
-import { ChoiceDialog, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
+import { ChoiceDialog, drawMore, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
 import { type GearView, labelled } from '../shared/parts';
 import { armsInBag } from './armsInBag';
 import { elementBonus, enchantLine, isSpecial } from './armTexts';
@@ -63,7 +63,7 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
     const attributes = getProperty(arm.q_attrC);
     row.m_score.html = labelled(lang('106017'), arm.q_score);
     drawPair(row.m_attrItem0, row.m_attrItem1, attributes);
-    drawPair(row.m_attrItem2, row.m_attrItem3, attributes.slice(2));
+    drawMore(row, attributes.slice(2));
   }
 
   protected choose({ item: { itemModelId: armId }, god: other, pos: otherSlot = 0, isWorn }: ArmChoice) {

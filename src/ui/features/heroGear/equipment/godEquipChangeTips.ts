@@ -13,7 +13,7 @@ import { askFirst } from '../../../common/askFirst';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { textGodQuality } from '../../../framework/icons/heroIcon';
 import type { Choice } from '../shared/choiceDialog';
-import { ChoiceDialog, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
+import { ChoiceDialog, drawMore, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
 import type { GearView } from '../shared/parts';
 import { drawAttribute, itemRow, labelled, setButton } from '../shared/parts';
 import { GearPart, isStrengthOffered } from './slots';
@@ -81,7 +81,7 @@ export class GodEquipChangeTips extends ChoiceDialog<Choice> {
     if (!equip?.q_jobAttr) return;
     const [job, attributes] = equip.q_jobAttr.split('|');
     row.m_bonus.text = lang('106415', ` ${GodUtils.getGodJob(Number(job))}`);
-    drawPair(row.m_attrItem2, row.m_attrItem3, getProperty(attributes));
+    drawMore(row, getProperty(attributes));
   }
 
   protected choose({ item: { itemModelId }, god, isWorn }: Choice, index: number) {

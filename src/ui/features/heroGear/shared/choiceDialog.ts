@@ -80,7 +80,8 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
     row.m_name.html = colouredName(item.itemModelId);
     itemUI(row.m_icon, item.itemModelId, { itemId: isWorn ? null : item.itemId, click: ItemClick.none });
     row.m_score.text = row.m_bonus.text = row.m_about.text = '';
-    for (const attribute of [row.m_attrItem0, row.m_attrItem1, row.m_attrItem2, row.m_attrItem3])
+    const { m_attrItem0, m_attrItem1, m_attrItem2, m_attrItem3, m_attrItem4 } = row;
+    for (const attribute of [m_attrItem0, m_attrItem1, m_attrItem2, m_attrItem3, m_attrItem4])
       drawAttribute(attribute, undefined);
     this.describe(item.itemModelId, row);
 
@@ -97,7 +98,10 @@ export abstract class ChoiceDialog<C extends Choice> extends dialog(View) {
   }
 }
 
-const PAIR_GAP = 6;
+const GAP = 6;
+const LINE = 24;
+/** Up to the button. */
+const ROOM = 368;
 
 /** The first two attributes, side by side. */
 export function drawPair(
@@ -106,6 +110,19 @@ export function drawPair(
   rows: readonly AttributeRow[],
   limit?: number,
 ): void {
-  right.x = left.x + left.scaleX * drawAttribute(left, rows[0], limit) + PAIR_GAP;
+  right.x = left.x + drawAttribute(left, rows[0], limit) + GAP;
   drawAttribute(right, rows[1], limit);
+}
+
+/** What comes on top, beside the button: one behind the other, and on two lines where one is too short. */
+export function drawMore(row: GearView<'Choice'>, rows: readonly AttributeRow[]): void {
+  const { x: start, y: top } = row.m_attrItem2;
+  let x = start;
+  let y = top;
+  for (const [i, view] of [row.m_attrItem2, row.m_attrItem3, row.m_attrItem4].entries()) {
+    const width = view.scaleX * drawAttribute(view, rows[i]);
+    if (x + width > start + ROOM) [x, y] = [start, y + LINE];
+    view.setPosition(x, y);
+    x += width + GAP;
+  }
 }
