@@ -313,7 +313,7 @@ rows(
   all.map(({ id, name, icon, isMain }) => ({
     q_id: id,
     q_name: name,
-    q_type: isMain ? 1 : isActive(id) ? 2 : 3,
+    q_type: isMain ? 1 : isActive(id) ? 2 : 7,
     q_desc: id,
     q_icon: icon,
     q_lvUpSwicth: 1,
