@@ -26,6 +26,7 @@ export const offerTexts = {
   sevenLoginPaid: { en: 'Extra gifts', ru: 'Особые дары' },
 
   // boards
+  diceSource: { en: 'You get dice under “{0}”.', ru: 'Кубики ждут в разделе «{0}».' },
   activityOver: { en: 'This event is over.', ru: 'Событие закончилось.' },
   ladderStageLocked: { en: 'Pass the stage before it first.', ru: 'Сначала пройдите предыдущий этап.' },
 

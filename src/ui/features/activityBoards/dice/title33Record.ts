@@ -42,6 +42,7 @@ export class Title33Record {
   }
 
   private show(animated: boolean): void {
+    this.view.m_empty.text = this.m_data.length ? '' : lang('diceSource', lang('264'));
     fillList(this.view.m_records, [...this.m_data], drawRecord);
     this.view.m_records.scrollPane.scrollToEnd(animated);
   }

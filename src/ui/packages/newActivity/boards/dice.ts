@@ -74,6 +74,7 @@ export const dice = {
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
       ['records', 'list', { x: 12, y: 5, right: 12, bottom: 5, item: 'PageNewActivity/Title33RecordRow', gap: 0 }],
+      ['empty', 'text', { x: 20, y: 10, right: 20, bottom: 10, skin: 'soft', size: 22, align: 'center', valign: 'middle', wrap: true }],
     ],
   },
   Title33RecordRow: {
