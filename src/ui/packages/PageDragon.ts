@@ -345,7 +345,8 @@ export const PageDragon = definePackage('PageDragon', 'hwwa4kdx', {
       ['tipTxt', 'text', { ...tips, y: 1038 }],
     ],
   },
-  Lair: { size: [660, 676], children: [['bg', 'loader', { fill: true, fit: 'cover' }]] },
+  /** So much of the picture that the dragon stands on its crag. */
+  Lair: { size: [660, 676], children: [['bg', 'loader', { x: 0, y: -64, w: 660, h: 1174, fit: 'cover' }]] },
   SkillPreDlg: {
     size: [720, 620],
     children: [

@@ -111,6 +111,7 @@ export class DragonGrowPreDlg extends dialog(GrowthView) {
     const { lair, tip, cards } = this.ui;
     this.title = lang('128001');
     lair.m_bg.url = LAIR_PICTURE;
+    lair.clip = true;
     tip.fontSize = speaks('de') ? 18 : 20;
     tip.text = lang('128044');
     cards.rows<DragonPeriod>((period, card, index) => {
