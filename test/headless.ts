@@ -231,8 +231,12 @@ async function fileAt(url: URL): Promise<Uint8Array | undefined> {
   return status === 200 ? body : undefined;
 }
 
-/** Models take seconds to make. */
+/**
+ * Models take seconds to make, so all processes share them. Not the tables: some of their rows are numbered in the order in
+ * which the files that add them were loaded, and the server of this process reads its own.
+ */
 async function resource(url: URL): Promise<Uint8Array | undefined> {
+  if (url.pathname.endsWith('.ss')) return fileAt(url);
   const name = url.pathname.slice(1).replaceAll('/', '+');
   const path = await madeOnce(name, async path => writeFileSync(path, (await fileAt(url)) ?? ''));
   const found = new Uint8Array(readFileSync(path));
