@@ -173,12 +173,12 @@ test.each<[fault: string, told: string, plant: Plant]>([
     },
   ],
   [
-    'a price on what looks free',
-    'is green, and costs something',
+    'the only thing to do in a window, in the colour of what can be done, too',
+    'is blue, though nothing else can be done',
     view => {
       const one = button(view);
-      one.add(sized(new SkinShape(), 0, 0, 200, 80)).skin = 'buttonGreen';
-      text(one, '$4.99').color = '#3a1a04';
+      one.add(sized(new SkinShape(), 0, 0, 200, 80)).skin = 'buttonBlue';
+      text(one, 'Fight').color = '#3a1a04';
     },
   ],
   [

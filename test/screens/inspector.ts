@@ -6,6 +6,7 @@ import { cfg } from '../../src/framework/cfg';
 import { stage } from '../../src/platform/node';
 import { gameScreen } from '../../src/platform/screen';
 import { outside, type Player, play, startAfresh } from '../headless';
+import { colourFaults } from './colourFaults';
 import { EarlyNotes } from './earlyNotes';
 import { EffectPlaces } from './effectPlaces';
 import { englishTexts } from './englishTexts';
@@ -86,6 +87,7 @@ export class Inspector {
       this.watch.noteShown();
       const layout = inFront(this.player, sitting.panel).flatMap(node => [
         ...layoutFaults(node),
+        ...colourFaults(node),
         ...hiddenRows(node),
       ]);
       const english = cfg.language === 'en' ? [] : englishTexts();

@@ -1,10 +1,7 @@
-import { DIAMONDS, GOLD } from '../../src/data/config/currencies';
-import { itemIconUrl } from '../../src/data/config/itemProtoManager';
 import { type Box, shared } from '../../src/platform/box';
 import { Button } from '../../src/platform/kit/button';
 import { Component } from '../../src/platform/kit/component';
 import { List } from '../../src/platform/kit/list';
-import { Loader } from '../../src/platform/kit/loader';
 import { SkinShape } from '../../src/platform/kit/skins';
 import { Leaf } from '../../src/platform/leaves';
 import { type DisplayNode, stage } from '../../src/platform/node';
@@ -31,12 +28,6 @@ import { playersFields } from './playersWords';
 const SLACK = 3;
 /** What takes taps and is larger than this in both directions is a ground, on which other things lie. */
 const LARGEST_BUTTON = 400;
-
-/** The looks of what the player should do next. */
-const GOLDEN = new Set(['button', 'roundGold']);
-
-/** Of real money, as in "$4.99". */
-const PRICE = /[$€£¥₽]\s?\d/;
 
 /** Four words at least. */
 const SENTENCE = /(\p{L}+[^\p{L}]+){3}\p{L}.*[.!?]$/su;
@@ -81,8 +72,6 @@ export function layoutFaults(root: DisplayNode): string[] {
     ...shownNodes(root)
       .filter(isOfNoKind)
       .map(node => `${describe(node)} needs the kind of a button`),
-    ...rivals(root),
-    ...costlyGreens(root),
   ];
 }
 
@@ -186,40 +175,7 @@ function mapOf(node: DisplayNode): DisplayNode | undefined {
   });
 }
 
-/** Gold says what to do next. What the rows of one list offer, or buttons with the same words, is one thing. */
-function rivals(root: DisplayNode): string[] {
-  const calls: { button: DisplayNode; list?: DisplayNode; words: string }[] = [];
-  for (const node of shownNodes(root)) {
-    if (!(node instanceof SkinShape || node instanceof Loader) || !GOLDEN.has(node.skin)) continue;
-    const holders = node.lineage;
-    const button = holders.find(isButton);
-    if (!button || holders.some(one => one.saturation < 0)) continue;
-    const list = holders.find(one => one instanceof List);
-    const words = fieldsIn(button).map(wordsOf).join(' ').replace(/\d+/g, '');
-    if (!calls.some(one => (list && one.list === list) || one.words === words))
-      calls.push({ button, list, words });
-  }
-  const [first, ...others] = calls.map(({ button }) => describe(button));
-  return others.map(other => `${other} is golden beside ${first}`);
-}
-
-/** Green says that something costs nothing: no money lies on it. */
-function costlyGreens(root: DisplayNode): string[] {
-  const moneys = [GOLD, DIAMONDS].map(itemIconUrl);
-  const isMoney = (url = '') => moneys.some(money => url.includes(money));
-  const pictures = shownNodes(root).filter(node => node instanceof Loader && isMoney(node.url));
-  const prices = fieldsIn(root).flatMap(field =>
-    field.runs.filter(run => PRICE.test(run.text) || isMoney(run.picture)).map(run => boxOf(field, run)),
-  );
-  const greens = shownNodes(root).filter(node => node instanceof SkinShape && node.skin === 'buttonGreen');
-  return greens
-    .filter(green =>
-      [...pictures.map(node => boxOf(node)), ...prices].some(price => overhang(price, boxOf(green)) <= SLACK),
-    )
-    .map(green => `${describe(green.parent ?? green)} is green, and costs something`);
-}
-
-function isButton(node: DisplayNode): boolean {
+export function isButton(node: DisplayNode): boolean {
   const takesTaps = node instanceof Button || node.has('click');
   const isGround = Math.min(node.width, node.height) > LARGEST_BUTTON || !!scrollPaneOf(node);
   return takesTaps && !isGround && node.lineage.every(one => one.touchable);

@@ -159,17 +159,16 @@ const surfaces = {
 /**
  * What a colour says, on every screen:
  *
- * - gold: do this next. There is one such button on a screen; rows that all offer the same count as one.
- * - blue: this can be done, too.
- * - green: this costs nothing, or brings what has been earned.
- * - red: this takes something away, or ends it.
+ * - gold: do this next, be it to claim, to buy or to fight. One thing on a screen is golden, where the rows of a list count as
+ *   one, and so is whatever a window has no other button for.
+ * - blue: this can be done, too, or leads elsewhere.
+ * - red: this takes something away from you, or ends it.
  * - grey: not now.
  * - violet in a gold rim: here you are, as in a chosen tab; without gloss a small help, such as the way back or a "+".
  */
 const controls = {
   button: button(['#ffd968', '#e2952a'], ['#dba93f', '#b8731a'], '#85480e', '#fff6c8'),
   buttonBlue: button(['#a6d8ff', '#5a9ce8'], ['#7fb4e0', '#4a84cc'], '#1c3c80', '#d4ecff'),
-  buttonGreen: button(['#b4ec8a', '#5ab850'], ['#8cc464', '#489a42'], '#1f5a24', '#e2ffc8'),
   buttonRed: button(['#ffb4a0', '#ec6c5c'], ['#dc907c', '#cc584c'], '#6e1a1a', '#ffd9cc'),
   buttonGrey: button(['#cfccdc', '#9693a8'], ['#aeabbc', '#7f7c92'], '#3d3a50', '#dddbe6'),
   /** For a button that is only a place to press. */
@@ -282,7 +281,7 @@ const marks = {
   /** Folds a column of icons. */
   arrowFold: form(forms.arrowUp, goldEdge, 3),
   swordsDark: form(forms.swords, '#7a3d06'),
-  castleDark: form(forms.castle, '#7a3d06'),
+  castleLight: form(forms.castle, colours.cream),
   chat: form(forms.chat, ['#fff6dc', '#e8c890'], 3),
   horn: form(forms.horn, ['#ffe9a8', '#d8902a'], 3),
   skip: form(forms.skip, colours.cream),

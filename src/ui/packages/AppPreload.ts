@@ -245,7 +245,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     controllers: [['c1', '0', '1']],
     gears: [{ on: 'c1', page: 1, child: ['n0', 'tip'], set: { visible: true } }],
   },
-  /** The common button: colours are gold, blue, green, grey, red and grey. */
+  /** The common button: colours are gold, blue, grey and red. */
   Button: {
     kind: 'button',
     size: [200, 62],
@@ -256,12 +256,11 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['rp', 'shape', { right: -6, y: -6, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
     controllers: [
-      ['color', 'gold', 'blue', 'green', 'grey', 'red', 'disabled'],
+      ['color', 'gold', 'blue', 'gold2', 'grey', 'red', 'disabled'],
       ['type', 'short', 'long'],
     ],
     gears: [
       { on: 'color', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },
-      { on: 'color', page: 2, child: 'bg', set: { skin: 'buttonGreen' } },
       { on: 'color', page: [3, 5], child: 'bg', set: { skin: 'buttonGrey' } },
       { on: 'color', page: 4, child: 'bg', set: { skin: 'buttonRed' } },
       { on: 'type', page: 0, child: 'n1', set: { visible: false } },

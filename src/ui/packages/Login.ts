@@ -193,7 +193,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
       ['banhaoCom', 'Login/banhaoCom', { x: 0, bottom: 4 }],
       ['inc', 'component', spot(0, 0)],
       ['repair', 'button', { right: 10, y: 46, w: 136, h: 50, skin: 'buttonBlue' }],
-      ['limitAge', 'button', { x: 14, y: 52, w: 76, h: 64, skin: 'buttonGreen', text: '12+' }],
+      ['limitAge', 'button', { x: 14, y: 52, w: 76, h: 64, skin: 'buttonBlue', text: '12+' }],
       ['down', 'Login/Down', { x: 0, bottom: 130 }],
       ['demo', 'Login/demo', { center: 'x', bottom: 412 }],
       ['RP', 'Login/agreeRules', { center: 'x', bottom: 96 }],

@@ -141,11 +141,8 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       ['n1', 'shape', redPoint],
       ['n2', 'rich', { fill: true, skin: 'buttonText', size: 20, align: 'center', valign: 'middle' }],
     ],
-    controllers: [['color', 'gold', 'blue', 'green']],
-    gears: [
-      { on: 'color', page: 1, child: 'n0', set: { skin: 'buttonBlue' } },
-      { on: 'color', page: 2, child: 'n0', set: { skin: 'buttonGreen' } },
-    ],
+    controllers: [['color', 'gold', 'blue', 'unused']],
+    gears: [{ on: 'color', page: 1, child: 'n0', set: { skin: 'buttonBlue' } }],
   },
   /** Whether the fight is skipped. */
   SkipSwitch: {

@@ -64,7 +64,7 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
       ['fightCnt', 'text', { x: 260, bottom: 168, w: 240, h: 32, align: 'center' }],
       ['defendBtn', 'button', { x: 30, bottom: 98, w: 200, h: 66, skin: 'buttonBlue' }],
       ['n75', 'button', { x: 250, bottom: 98, w: 260, h: 66 }],
-      ['honorShop', 'button', { x: 530, bottom: 98, w: 160, h: 66, skin: 'buttonGreen' }],
+      ['honorShop', 'button', { x: 530, bottom: 98, w: 160, h: 66, skin: 'buttonBlue' }],
       ['n59', 'text', { x: 534, bottom: 98, w: 152, h: 66, skin: 'buttonText', align: 'center', touchable: false }],
     ],
     controllers: [['c1', 'ranked', 'unranked']],

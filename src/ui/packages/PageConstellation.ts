@@ -184,7 +184,7 @@ export const PageConstellation = definePackage('PageConstellation', '8fw5pvpw', 
     kind: 'button',
     size: [236, 66],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
+      ['bg', 'shape', { fill: true, skin: 'button' }],
       ['icon', 'loader', { x: 16, y: 14, w: 38, h: 38 }],
       ['title', 'text', { x: 56, y: 0, right: 10, h: 66, skin: 'buttonText', align: 'center' }],
     ],

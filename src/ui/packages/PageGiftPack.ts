@@ -40,7 +40,7 @@ export const PageGiftPack = definePackage('PageGiftPack', 'hnpyjd0u', {
       ['title', 'text', { fill: true, skin: 'buttonText', size: 26, align: 'center' }],
       ['redPoint', 'shape', redPoint],
     ],
-    controllers: [['c1', 'gold', 'blue', 'green', 'off']],
+    controllers: [['c1', 'gold', 'blue', 'unused', 'off']],
     gears: [{ on: 'c1', page: 3, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
   GiftTalk: {

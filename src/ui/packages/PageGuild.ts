@@ -105,7 +105,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
       ['n70', 'AppPreload/DialogDiCom', frame],
       ['list_shen', 'list', { x: 26, y: 100, right: 26, bottom: 130, item: 'PageGuild/ApproveItem', gap: 10, virtual: true }],
       ['bt_zhao', 'AppPreload/Button', { x: 36, bottom: 36, w: 200, h: 66 }],
-      ['bt_agree', 'AppPreload/Button', { right: 36, bottom: 36, w: 200, h: 66 }],
+      ['bt_agree', 'AppPreload/Button', { right: 36, bottom: 36, w: 200, h: 66, skin: 'buttonBlue' }],
       ['bt_refuse', 'AppPreload/Button', { x: 262, bottom: 36, w: 200, h: 66, skin: 'buttonRed' }],
       ['tip', 'text', { x: 80, y: 420, w: 560, h: 80, skin: 'soft', size: 24, align: 'center', valign: 'middle', wrap: true }],
     ],
@@ -134,7 +134,7 @@ export const PageGuild = definePackage('PageGuild', '6jdjbkor', {
     kind: 'button',
     size: [112, 62],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonGreen' }],
+      ['bg', 'shape', { fill: true, skin: 'button' }],
       ['text', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center' }],
     ],
     controllers: [['type', 'agree', 'refuse']],

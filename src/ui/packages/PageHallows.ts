@@ -160,10 +160,7 @@ export const PageHallows = definePackage('PageHallows', 'mgpn6mwu', {
     size: [260, 66],
     children: [...titled('bg', 'title'), ['rp', 'shape', redPoint]],
     controllers: [['type', 'breach', 'levelUp', 'gold', 'grey']],
-    gears: [
-      { on: 'type', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },
-      { on: 'type', page: 3, child: 'bg', set: { skin: 'buttonGrey' } },
-    ],
+    gears: [{ on: 'type', page: 3, child: 'bg', set: { skin: 'buttonGrey' } }],
   },
   HaloIcon: {
     size: [110, 132],

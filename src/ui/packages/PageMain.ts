@@ -245,11 +245,14 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
       ['hint', 'PageMain/IconEffect', { x: 18, y: 12, visible: false }],
       ['n0', 'shape', { x: 6, y: 0, w: 112, h: 112, skin: 'roundGold' }],
       ['n1', 'loader', { x: 41, y: 8, w: 42, h: 42, skin: 'swordsDark' }],
-      ['n2', 'text', { x: 10, y: 49, w: 104, h: 22, skin: 'buttonText', size: 16, align: 'center' }],
-      ['way', 'text', { x: 24, y: 70, w: 76, h: 30, skin: 'buttonText', align: 'center' }],
+      ['n2', 'text', { x: 10, y: 49, w: 104, h: 22, skin: 'iconName', align: 'center' }],
+      ['way', 'text', { x: 24, y: 70, w: 76, h: 30, skin: 'name', size: 24, align: 'center' }],
     ],
     controllers: [['type', 'fight', 'city']],
-    gears: [{ on: 'type', page: 1, child: 'n1', set: { skin: 'castleDark' } }],
+    gears: [
+      { on: 'type', page: 1, child: 'n0', set: { skin: 'round' } },
+      { on: 'type', page: 1, child: 'n1', set: { skin: 'castleLight' } },
+    ],
   },
   OfficeCom: {
     size: [230, 64],
@@ -276,7 +279,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     kind: 'button',
     size: [240, 70],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'buttonRed' }],
+      ['bg', 'shape', { fill: true, skin: 'button' }],
       ['hint', 'PageMain/IconEffect', { x: -8, y: -9, visible: false }],
       ['n1', 'shape', { x: 14, y: 13, w: 44, h: 44, skin: 'skull' }],
       ['title', 'text', { x: 62, y: 0, right: 10, h: 70, skin: 'buttonText', align: 'center' }],

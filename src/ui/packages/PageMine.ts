@@ -51,7 +51,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
       ['privilegeIcon', 'PageMine/MinePrivilegeIcon', { x: 412, y: 144 }],
       ['menu', 'PageMine/menu', { right: 8, y: 140 }],
       ['mineCount', 'PageMine/MineCount', { center: 'x', y: 966 }],
-      ['steal', 'PageMine/TwoLineButton', { x: 130, ...footButton }],
+      ['steal', 'PageMine/TwoLineButton', { x: 130, ...footButton, skin: 'buttonBlue' }],
       ['oneKeyHarvestSelf', 'AppPreload/Button', { x: 380, ...footButton }],
       ['back', 'AppPreload/Button', { x: 24, ...footButton, skin: 'buttonBlue' }],
       ['changeMine', 'AppPreload/Button', { x: 255, ...footButton, pages: { color: 1 } }],
@@ -67,7 +67,7 @@ export const PageMine = definePackage('PageMine', 'jhb9wnv7', {
   TwoLineButton: {
     kind: 'button',
     size: [210, 70],
-    children: [...titled('bg', 'title', 'buttonRed'), ['n6', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center', wrap: true }]],
+    children: [...titled('bg', 'title'), ['n6', 'text', { fill: true, skin: 'buttonText', size: 20, align: 'center', wrap: true }]],
     controllers: [['type', 'short', 'long']],
     gears: [
       { on: 'type', page: 0, child: 'n6', set: { visible: false } },

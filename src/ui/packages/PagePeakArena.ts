@@ -105,7 +105,7 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
       ['n14', 'PagePeakArena/GuessDown', { x: 20, y: 570 }],
       ['n9', 'AppPreload/Button', { x: 20, y: 850, w: 160, h: 64, skin: 'buttonBlue' }],
       ['n7', 'AppPreload/Button', { x: 188, y: 850, w: 160, h: 64, skin: 'buttonBlue' }],
-      ['n10', 'AppPreload/Button', { x: 356, y: 850, w: 170, h: 64 }],
+      ['n10', 'AppPreload/Button', { x: 356, y: 850, w: 170, h: 64, skin: 'buttonBlue' }],
       ['n11', 'PagePeakArena/BulletSwitch', { x: 534, y: 850 }],
       ['n15', 'shape', unseen],
     ],
@@ -138,9 +138,8 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   VideoBtn: {
     kind: 'button',
     size: [160, 62],
-    children: titled('bg', 'title', 'buttonRed'),
+    children: titled('bg', 'title'),
     controllers: [['type', '0', 'replay', '2', '3', 'fighting']],
-    gears: [{ on: 'type', page: 1, child: 'bg', set: { skin: 'buttonGreen' } }],
   },
   BulletSwitch: {
     kind: 'button',
@@ -202,15 +201,12 @@ export const PagePeakArena = definePackage('PagePeakArena', 'ay6l9enr', {
   GuessBtn: {
     kind: 'button',
     size: [240, 66],
-    children: [...titled('n0', 'title', 'buttonRed'), ['icon', 'loader', unseen], ['n1', 'shape', redPoint]],
+    children: [...titled('n0', 'title'), ['icon', 'loader', unseen], ['n1', 'shape', redPoint]],
     controllers: [
-      ['color', 'red', 'blue', 'grey'],
+      ['color', 'first', 'second', 'grey'],
       ['rpdIR', 'left', 'right'],
     ],
-    gears: [
-      { on: 'color', page: 1, child: 'n0', set: { skin: 'buttonBlue' } },
-      { on: 'color', page: 2, child: 'n0', set: { skin: 'buttonGrey' } },
-    ],
+    gears: [{ on: 'color', page: 2, child: 'n0', set: { skin: 'buttonGrey' } }],
   },
   Progress: {
     size: [640, 40],

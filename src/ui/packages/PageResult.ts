@@ -362,8 +362,7 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
       ['bg', 'shape', { fill: true, skin: 'button' }],
       ['title', 'text', { x: 10, y: 0, right: 10, bottom: 0, skin: 'buttonText', align: 'center' }],
     ],
-    controllers: [['c1', 'gold', 'blue', 'green']],
-    gears: [{ on: 'c1', page: 2, child: 'bg', set: { skin: 'buttonGreen' } }],
+    controllers: [['c1', '0', '1', 'claim']],
   },
 });
 

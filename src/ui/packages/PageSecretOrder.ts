@@ -28,7 +28,7 @@ export const PageSecretOrder = definePackage('PageSecretOrder', 'secordr1', {
       ['n20', 'text', { x: 370, y: 186, w: 270, h: 40, skin: 'gold', align: 'center' }],
       ['n8', 'PageSecretOrder/OrderLevels', { x: 0, y: 231 }],
       ['n10', 'AppPreload/Button', { x: 366, bottom: 12, w: 300, h: 68 }],
-      ['n11', 'AppPreload/Button', { x: 26, bottom: 12, w: 300, h: 68, skin: 'buttonBlue' }],
+      ['n11', 'AppPreload/Button', { x: 26, bottom: 12, w: 300, h: 68 }],
     ],
     controllers: [
       ['type', 'one', 'pages'],

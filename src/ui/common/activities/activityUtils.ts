@@ -94,7 +94,7 @@ export function drawButton(
   button: ActivityButton,
   title: string,
   isLive: boolean,
-  colour: 'gold' | 'blue' | 'green' = 'gold',
+  colour: 'gold' | 'blue' = 'gold',
 ): void {
   button.title = title;
   button.touchable = isLive;

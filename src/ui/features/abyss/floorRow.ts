@@ -41,7 +41,7 @@ export function drawFloor(view: AbyssView<'AbyssLayerItem'>, row: AbyssFloor): v
     const amount = warpColorStr(priceColour({ id: DIAMONDS, num }, button.m_n2.color), num);
     const price = hasFreeSweeps && abyss.LeftTimes <= 0 ? `${diamondHtml()}${amount}  ` : '';
     button.m_n2.html = price + getText(AbyssText.sweep);
-    button.m_color.selectedPage = hasFreeSweeps ? 'blue' : 'green';
+    button.m_color.selectedPage = 'blue';
   } else {
     button.m_n2.html = isNext ? getText(AbyssText.fight) : '';
     button.m_color.selectedPage = 'gold';

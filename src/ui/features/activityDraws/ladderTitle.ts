@@ -60,19 +60,18 @@ export class NewActivityTitle_32 extends widget(activityView('title_32')) {
     drawSlots(row.m_rechargeRewards, rechargeReward, Overlay.emptyHero, (...choice) =>
       this.node.ReqMissionDo(this.activityId, ...choice),
     );
-    this.drawStepButton(row.m_freeButton, freeButton, 'green');
-    this.drawStepButton(row.m_rechargeButton, rechargeButton, 'gold', rechargeReward);
+    this.drawStepButton(row.m_freeButton, freeButton);
+    this.drawStepButton(row.m_rechargeButton, rechargeButton, rechargeReward);
   }
 
   private drawStepButton(
     view: ActivityButton,
     button: ActButtonInfo | undefined,
-    colour: 'green' | 'gold',
     reward?: ActOptionalReward,
   ): void {
     view.visible = !!button;
     if (!button) return;
-    drawButton(view, button.buttonInfo.text, button.buttonInfo.state === ButtonState.ready, colour);
+    drawButton(view, button.buttonInfo.text, button.buttonInfo.state === ButtonState.ready);
     this.offers(view, () => ({
       whyNot: !!reward && !reward.isSelectedAll() && FILL_ALL_SLOTS,
       does: () => this.info.buyGift(button),

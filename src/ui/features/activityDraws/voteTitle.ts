@@ -46,7 +46,7 @@ export class NewActivityTitle_29 extends widget(activityView('title_29')) {
     this.info.keepChoices(earlier);
     m_list.items = this.info.m_items;
     m_button.visible = !!this.info.m_button;
-    drawButton(m_button, this.info.m_button?.buttonInfo.text ?? '', !this.info.hasVoted, 'green');
+    drawButton(m_button, this.info.m_button?.buttonInfo.text ?? '', !this.info.hasVoted);
   }
 
   private drawQuestion(question: Title29Item, row: ActivityView<'VoteQuestion'>): void {

@@ -32,7 +32,6 @@ const View = layout(PageNewActivity, 'RestrictedBuyGiftDlg', {
 type GiftRow = ActivityView<'RestrictedBuyGiftItem'>;
 
 const PRICE_SIZE = 24;
-const COLOURS = { [PayType.money]: 'gold', [PayType.cost]: 'blue', [PayType.free]: 'green' } as const;
 
 /** Limited packs. Its opener hears of choices and presses, and has it drawn anew. */
 export class RestrictedBuyGiftDlg extends dialog(View) {
@@ -93,7 +92,6 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
     m_got.visible = isBought;
     m_button.visible = !isBought;
     m_cost.visible = !isBought && payType === PayType.cost;
-    m_button.m_c1.selectedPage = COLOURS[payType];
     m_button.title = payType === PayType.cost ? '' : (button?.buttonInfo.text ?? '');
     m_button.m_redPoint.visible = payType === PayType.free && button?.buttonInfo.state === ButtonState.ready;
     // It lies on the button.

@@ -121,7 +121,7 @@ export class DevilComingShopPage extends page(View) {
     card.m_sellOut.visible = card.m_CostKind.visible = false;
     card.m_Price.ubb = `[color=#${bought > 0 ? '00FF00' : 'FF0000'}]${bought}[/color]/${needed}`;
     card.m_n48.title = lang(isTaken ? '136' : '132');
-    card.m_n48.m_color.selectedPage = isTaken || bought < needed ? 'grey' : 'green';
+    card.m_n48.m_color.selectedPage = isTaken || bought < needed ? 'grey' : 'gold';
     this.offers(card.m_n48, () => ({
       whyNot: bought < needed && lang('102136'),
       does: () => this.buy(goods),

@@ -25,6 +25,9 @@ const rivals = [1005, 1008, 1009, 1011].map(
 );
 
 /** Opens the window as a mode does whose server has named these troops. */
+/** Why its button is blue. */
+const STEP = 'a step to the next troop looks other than the fight';
+
 function open(
   zoneModelId: number,
   troops: readonly number[],
@@ -56,10 +59,14 @@ export const samples: Samples = {
   },
   'the hallows': () =>
     openDialog(DialogWindowType.HolySelectDialog, TroopGroup.hookBoss[0], { isModal: true }),
-  'three troops against another player': () =>
-    open(CopyTypeName.troyWar, TroopGroup.crossArenaDefence, withDragons(), rivals),
-  'a hidden enemy': () =>
-    open(CopyTypeName.troyWar, [118], new SelectGodPageParam({ teamHide: new Map([[115, 1]]) }), rivals),
+  'three troops against another player'(player) {
+    player.allow('"Next troop"', STEP);
+    open(CopyTypeName.troyWar, TroopGroup.crossArenaDefence, withDragons(), rivals);
+  },
+  'a hidden enemy'(player) {
+    player.allow('"Next troop"', STEP);
+    open(CopyTypeName.troyWar, [118], new SelectGodPageParam({ teamHide: new Map([[115, 1]]) }), rivals);
+  },
   'a defence': () =>
     open(CopyTypeName.copyDga, [TroopIndex.ladderDefence], withBestGods(new SelectGodPageParam())),
   'a troop with rules': () => open(CopyTypeName.copyGem, [SMALL_TROOP], againstMonsters()),

@@ -109,7 +109,7 @@ export class GuildListPage extends page(View) {
     create.x = this.sGuildId ? CreateX.besideApply : CreateX.alone;
     create.title = lang('93') + cooldownText(quitTime);
     apply.title = this.hasReqed ? lang('51') : lang('50') + cooldownText(quitTime);
-    apply.m_color.selectedPage = this.hasReqed ? 'blue' : 'green';
+    apply.m_color.selectedPage = this.hasReqed ? 'blue' : 'gold';
     setBtnTxt(apply, this.hasReqed ? 1 : 0, titleSize());
     list.items = guildList;
     empty.text = this.hasHeard(ResGuildGetGuildListMsg) ? getEmpyListTip(guildList.length) : '';

@@ -188,7 +188,8 @@ export class Page_GVG_0 extends page(View) {
     const wait = reminds ? services.data.gvgMatch.remindCD : 0;
     if (wait > 0) action.title = lang('111068', toDateTime(wait));
     else action.title = lang(reminds ? '111067' : state.isRegister ? '111069' : '111053');
-    action.m_color.selectedPage = wait > 0 ? 'disabled' : 'green';
+    action.m_color.selectedPage = wait > 0 ? 'disabled' : state.isRegister ? 'blue' : 'gold';
+    fight.m_color.selectedPage = state.isRegister ? 'gold' : 'blue';
     action.touchable = wait <= 0;
   }
 }

@@ -72,9 +72,9 @@ export class Window_GVG_7 extends dialog(LineUp) {
     fight.visible = mayLead();
     hide.visible = move.visible = mayLead() && !!troop.toFight;
     fight.title = lang(troop.toFight ? 'gvgWithdraw' : 'gvgSend');
-    fight.m_color.selectedPage = troop.toFight ? 'red' : 'green';
+    fight.m_color.selectedPage = troop.toFight ? 'red' : 'gold';
     hide.title = lang(troop.hide ? 'gvgReveal' : 'gvgHide');
-    hide.m_color.selectedPage = troop.hide ? 'gold' : 'blue';
+    hide.m_color.selectedPage = 'blue';
     move.title = lang('gvgMove');
     move.m_color.selectedPage = 'blue';
     this.click(fight, () => {

@@ -47,7 +47,7 @@ export class GoldExchangeWindow extends dialog(View) {
     row.m_price.visible = price > 0;
     setIconItem3(row.m_price, itemIconUrl(DIAMONDS), price);
     row.m_buy.title = lang(price ? 'buyItem' : 'free');
-    row.m_buy.m_color.selectedPage = !left ? 'grey' : price ? 'gold' : 'green';
+    row.m_buy.m_color.selectedPage = left ? 'gold' : 'grey';
     this.offers(row.m_buy, () => ({
       whyNot: !left && lang('goldExchangeOver'),
       costs: [{ id: DIAMONDS, num: price }],

@@ -146,7 +146,7 @@ export class GodExpeditionMain extends page(View) {
     const hasAll = PRIVILEGES.every(({ card }) => has(card));
     const tip = new NorTipsParam(blocks.join(PARAGRAPH));
     tip.buttonTitle = lang('741');
-    tip.buttonColor = hasAll ? 'grey' : 'blue';
+    tip.buttonColor = hasAll ? 'grey' : 'gold';
     tip.buttonTouchable = !hasAll;
     tip.call = answer => {
       if (answer === TIP_PRESSED) link_Click(PRIVILEGE_LINK, PageUIType.godExpedition, 0);

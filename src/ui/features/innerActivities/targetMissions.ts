@@ -81,7 +81,7 @@ function buttonOf(activityId: bigint, mission: ActivityMissionInfo): TaskButton 
   }
   const costs = costsOfMission(mission);
   return {
-    look: costs.length ? 'go' : 'claim',
+    look: 'claim',
     title: costs.length ? _formatImgString(paramsAt(widgets, Widget.cost)[0]) : title,
     costs,
     tap: () => services.data.ActivityNode.ReqMissionDo(activityId, index, Widget.state),

@@ -35,7 +35,7 @@ const View = layout(PageSociety, 'EmailDialog', {
 const LEADING = 8;
 
 /** The button's colour and text. */
-type Action = readonly [color: 'gold' | 'blue' | 'grey', title: string];
+type Action = readonly [color: 'gold' | 'grey', title: string];
 
 /** By `isAttachment`. */
 const actions: Readonly<Record<number, Action>> = {
@@ -98,7 +98,7 @@ export class EmailItemDialog extends dialog(View) {
 
   private showAction() {
     const { action } = this.ui;
-    const closes: Action = ['blue', 'sure'];
+    const closes: Action = ['gold', 'sure'];
     const [color, title] = (!this.isOfficeNews && actions[this.mail.isAttachment]) || closes;
     action.m_color.selectedPage = color;
     action.touchable = color !== 'grey';

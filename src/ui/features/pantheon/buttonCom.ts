@@ -19,7 +19,7 @@ export class ButtonCom {
     this.state = state;
     button.title = [lang('107231'), lang('LevelUp'), lang('107233'), lang('fullLevel')][state];
     button.touchable = state !== ResonState.full;
-    button.m_color.selectedPage = button.touchable ? 'green' : 'grey';
+    button.m_color.selectedPage = button.touchable ? 'gold' : 'grey';
     m_costs.visible = state === ResonState.fill;
   }
 

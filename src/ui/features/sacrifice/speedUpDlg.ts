@@ -40,7 +40,6 @@ export class SpeedUpDlg extends dialog(View) {
     const { button, price } = this.ui;
     this.title = lang('123007');
     button.title = '';
-    button.m_color.selectedPage = 'blue';
     this.offers(button, () => ({
       whyNot: speedUpsLeft() <= 0 && lang('101005'),
       needsVip: true,

@@ -129,6 +129,7 @@ export class PageSecretOrder extends welfarePanel(View) {
     buttons.selectedIndex = Number(node.extarOpen(type, page) === PaidLine.locked);
     unlock.m_rp.visible = false;
     claimAll.m_rp.visible = node.checkReward(type, page);
+    unlock.m_color.selectedPage = claimAll.m_rp.visible ? 'blue' : 'gold';
     this.showTime();
   }
 

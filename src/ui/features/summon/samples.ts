@@ -46,6 +46,7 @@ export const samples: Samples = {
   'the dragons': () => openPage(PageUIType.altar, Tab.dragons),
   async 'a legend is coming'(player) {
     showDraw(...LUCKY_TEN);
+    player.allow('"Skip"', 'the legend comes by himself');
     await player.see('Skip');
     await player.wait(600);
   },

@@ -36,7 +36,7 @@ export class Investment extends welfarePanel(View) {
       button.visible = !this.isClaimed(item);
       button.title = lang('132');
       button.touchable = isDue;
-      button.m_color.selectedPage = isDue ? 'green' : 'grey';
+      button.m_color.selectedPage = isDue ? 'gold' : 'grey';
       const claim = new ReqGetInvestmentBenefitsMsg({ fundType: this.plan.type, qid: item.id });
       this.click(button, () => {
         this.MsgDispatcher.sendNetData(claim);

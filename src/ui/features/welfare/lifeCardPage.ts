@@ -60,7 +60,7 @@ export class LifeCardPage extends welfarePanel(View) {
     button.touchable = !(isRecharge && isObtain);
     if (isRecharge) {
       button.title = lang(isObtain ? '136' : '132');
-      button.m_color.selectedPage = isObtain ? 'grey' : 'green';
+      button.m_color.selectedPage = isObtain ? 'grey' : 'gold';
     } else {
       button.title = showMoneyTxtById(Number(card.q_recharge_id));
       button.m_color.selectedPage = 'gold';

@@ -26,7 +26,7 @@ export class onlineBenefitActivityPanel extends welfarePanel(View) {
       m_title.text = benefit?.q_name ?? '';
       rollRewards(m_list, numberPairs(benefit?.q_reward));
       button.title = left > 0 ? secondToTimeStr(left) : lang('132');
-      button.m_color.selectedPage = left > 0 ? 'grey' : 'green';
+      button.m_color.selectedPage = left > 0 ? 'grey' : 'gold';
       button.touchable = !left;
       this.click(button, () => node().clickHandler(benefitId, () => this.flashRows()));
     });

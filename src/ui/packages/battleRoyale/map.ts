@@ -135,7 +135,7 @@ export const mapViews = {
   Hammer: PageMine.components.Hammer,
   FightWinAnim: banner('PageBattleRoyale/WinPlate'),
   FightLoseAnim: banner('PageBattleRoyale/LosePlate'),
-  WinPlate: bannerPlate('buttonGreen'),
+  WinPlate: bannerPlate('button'),
   LosePlate: bannerPlate('buttonRed'),
 
   NanoMap: {

@@ -21,7 +21,7 @@ export const devilViews = {
       ['hopeBoss', 'PageBoss/hopeBossItem', { x: 16, bottom: 60 }],
       ['hopeBtn', 'AppPreload/Button', { center: 'x', bottom: 60, w: 250, h: 70, skin: 'buttonBlue' }],
       ['n41', 'PageBoss/Wishes', { center: 'x', bottom: 8 }],
-      ['bt_unrivaled', 'AppPreload/Button', { right: 16, bottom: 140, w: 200, h: 62, skin: 'buttonRed' }],
+      ['bt_unrivaled', 'AppPreload/Button', { right: 16, bottom: 140, w: 200, h: 62, skin: 'buttonBlue' }],
       ['bt_friend', 'AppPreload/Button', { right: 16, bottom: 64, w: 200, h: 62, skin: 'buttonBlue' }],
     ],
     controllers: [
@@ -122,7 +122,7 @@ export const devilViews = {
       ['rank_bt', 'AppPreload/Button', { right: 14, y: 50, w: 164, h: 54, skin: 'buttonBlue' }],
       ['preview', 'AppPreload/Button', { right: 14, y: 112, w: 164, h: 54, skin: 'buttonBlue' }],
       ['bt_challenge', 'AppPreload/Button', { right: 14, bottom: 14, w: 164, h: 62 }],
-      ['bt_reward', 'AppPreload/Button', { right: 14, bottom: 14, w: 164, h: 62, skin: 'buttonGreen' }],
+      ['bt_reward', 'AppPreload/Button', { right: 14, bottom: 14, w: 164, h: 62 }],
     ],
     controllers: [['state', 'alive', 'killed']],
     gears: [

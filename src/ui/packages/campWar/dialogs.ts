@@ -86,7 +86,7 @@ export const campDialogs = {
       ['selfInfo', 'PagePowerWar/Side', { x: 0, y: 320 }],
       ['vsdi', 'loader', { center: 'x', y: 246, w: 72, h: 72, pivot: [0.5, 0.5] }],
       ['swich', 'PagePowerWar/Switch', { center: 'x', y: 580 }],
-      ['recovery', 'AppPreload/Button', { x: 0, bottom: 10, w: 200, h: 70, skin: 'buttonGreen' }],
+      ['recovery', 'AppPreload/Button', { x: 0, bottom: 10, w: 200, h: 70, skin: 'buttonBlue' }],
       ['adjust', 'AppPreload/Button', { x: 214, bottom: 10, w: 200, h: 70, skin: 'buttonBlue' }],
       ['fight', 'AppPreload/Button', { right: 0, bottom: 10, w: 232, h: 70 }],
     ],

@@ -53,7 +53,7 @@ export const guilds = {
       ['well', 'shape', { x: 40, y: 180, right: 40, bottom: 130, skin: 'well' }],
       ['list_item', 'list', { x: 60, y: 200, w: 600, bottom: 150, item: 'CommonCom/ItemIconCom', columns: 5, gap: [17, 40], align: 'center' }],
       ['list_fail', 'list', { x: 40, y: 200, w: 640, bottom: 150, item: 'CommonCom/GetWayItemCom', gap: 8 }],
-      ['bt', 'AppPreload/Button', { ...oneButton, skin: 'buttonBlue' }],
+      ['bt', 'AppPreload/Button', oneButton],
       ['title_win', 'text', { x: 60, y: 98, w: 600, h: 64, skin: 'big', align: 'center', text: 'Victory' }],
       ['title_fail', 'text', { x: 60, y: 98, w: 600, h: 64, skin: 'big', color: '#c9c2e6', align: 'center', text: 'Defeat' }],
       ['swords', 'shape', { center: 'x', y: 0, w: 90, h: 90, skin: 'swords' }],

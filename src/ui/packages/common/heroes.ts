@@ -28,7 +28,7 @@ export const heroes = {
       ['n13', 'text', { x: 46, y: 518, w: 400, h: 36, skin: 'heading', group: 'n6' }],
       ['n17', 'list', { x: 44, y: 558, w: 632, h: 112, item: 'CommonCom/WornCellCom', flow: 'right', gap: 8, group: 'n6' }],
       ['n33', 'CommonCom/ArmTalentCom', { x: 40, y: 222, visible: false }],
-      ['n4', 'button', { center: 'x', bottom: 32, w: 306, h: 62, skin: 'buttonBlue' }], // arms and talents
+      ['n4', 'button', { center: 'x', bottom: 32, w: 306, h: 62 }], // arms and talents
       ['n5', 'text', { center: 'x', bottom: 32, w: 290, h: 62, skin: 'buttonText', align: 'center', touchable: false }],
       ['n23', 'CommonCom/ReturnCom', { right: 40, bottom: 32, visible: false }],
       ['n15', 'shape', unseen],
@@ -132,7 +132,7 @@ export const heroes = {
     size: [640, 62],
     children: [
       ['n1', 'text', { x: 0, y: 0, w: 440, h: 62, skin: 'gold' }],
-      ['n0', 'AppPreload/Button', { right: 0, y: 0, w: 190 }],
+      ['n0', 'AppPreload/Button', { right: 0, y: 0, w: 190, skin: 'buttonBlue' }],
     ],
   },
   GodSkinTips: {

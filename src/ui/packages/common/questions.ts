@@ -106,10 +106,9 @@ export const questions = {
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 260, h: 62 }],
       ['Esc', 'button', { right: 12, y: 10, w: 52, h: 52, skin: 'close', text: '×' }],
     ],
-    controllers: [['c1', 'gold', 'blue', 'green', 'grey']],
+    controllers: [['c1', 'gold', 'blue', 'unused', 'grey']],
     gears: [
       { on: 'c1', page: 1, child: 'button', set: { skin: 'buttonBlue' } },
-      { on: 'c1', page: 2, child: 'button', set: { skin: 'buttonGreen' } },
       { on: 'c1', page: 3, child: 'button', set: { skin: 'buttonGrey' } },
     ],
   },

@@ -188,10 +188,7 @@ export const detailPage = {
       ['redPoint', 'shape', { ...redPoint, right: -4, y: -4 }],
     ],
     controllers: [['c1', 'plain', 'level', 'breach', 'disabled']],
-    gears: [
-      { on: 'c1', page: 2, child: 'btnBg', set: { skin: 'buttonGreen' } },
-      { on: 'c1', page: 3, child: 'btnBg', set: { skin: 'buttonGrey' } },
-    ],
+    gears: [{ on: 'c1', page: 3, child: 'btnBg', set: { skin: 'buttonGrey' } }],
   },
   propertyItem: {
     size: [220, 44],

@@ -165,7 +165,7 @@ export const chat = {
   },
   tipsMessage: {
     size: [280, 52],
-    children: titled('n0', 'n32', 'buttonGreen'),
+    children: titled('n0', 'n32', 'buttonBlue'),
     controllers: [['c1', 'none', 'new']],
   },
 } as const satisfies Components;

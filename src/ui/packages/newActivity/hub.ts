@@ -47,10 +47,9 @@ export const hub = {
       ['line', 'shape', { center: 'x', y: -16, w: 80, h: 3, skin: 'barRed', visible: false }],
       ['redPoint', 'shape', { ...redPoint, right: -6, y: -6 }],
     ],
-    controllers: [['c1', 'gold', 'blue', 'green', 'off']],
+    controllers: [['c1', 'gold', 'blue', 'unused', 'off']],
     gears: [
       { on: 'c1', page: 1, child: 'bg', set: { skin: 'buttonBlue' } },
-      { on: 'c1', page: 2, child: 'bg', set: { skin: 'buttonGreen' } },
       { on: 'c1', page: 3, child: 'bg', set: { skin: 'buttonGrey' } },
     ],
   },

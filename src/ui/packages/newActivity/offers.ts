@@ -84,7 +84,6 @@ export const offers = {
       ['n3', 'shape', redPoint],
     ],
     controllers: [['color', 'plain', 'unlocked', 'unused', 'locked']],
-    gears: [{ on: 'color', page: 3, child: 'bg', set: { skin: 'buttonGreen' } }],
   },
   HomerTrack: {
     size: [652, 630],

@@ -158,7 +158,7 @@ export class NewActivityBody_43 extends widget(activityView('body_43')) {
       6: ({ params }) => {
         const [title, state] = getButtonInfo(params);
         ui.m_c1.selectedIndex = Number(state === ButtonState.done);
-        drawButton(ui.m_button, title, state === ButtonState.ready, 'green');
+        drawButton(ui.m_button, title, state === ButtonState.ready);
       },
     });
     const owned = GetNumArray(paramsAt(widgets, 7)[1]);

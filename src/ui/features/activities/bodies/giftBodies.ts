@@ -66,7 +66,7 @@ export class NewActivityBody_9 extends widget(activityView('body_9')) {
     const price = widgetAt(this.widgets, 4);
     const send = () => this.OnMisButtonClick(...key);
     const draw = () => {
-      drawButton(m_button, '', true, isFree ? 'green' : 'gold');
+      drawButton(m_button, '', true);
       if (price) this.SetText(price, m_button.m_title);
       m_button.m_redPoint.visible = hasSpecialRp(this.activityId, button);
     };
@@ -128,7 +128,7 @@ export class NewActivityBody_6 extends widget(activityView('body_6')) {
     const send = () => this.OnMisButtonClick(...key);
     waiting.show(price ? m_button : m_buyBtn, key, () => {
       if (price) {
-        drawButton(m_button, '', true, isFree ? 'green' : 'gold');
+        drawButton(m_button, '', true);
         this.SetText(price, m_button.m_title);
         m_button.m_redPoint.visible = isFree;
       } else drawButton(m_buyBtn, title, state !== ButtonState.done);

@@ -89,7 +89,7 @@ export class ActGemExchangeDlg extends dialog(View) {
     fillList(this.ui.rows, rows, (view, row, index) => {
       const { text = '', state } = row.button?.buttonInfo ?? {};
       view.m_count.ubb = row.exchangeText;
-      drawButton(view.m_button, text, state === ButtonState.ready, 'blue');
+      drawButton(view.m_button, text, state === ButtonState.ready);
       this.click(view.m_button, () => this.askCount(row, text, isEnough));
       fillList(view.m_costs, row.costs, drawAmount);
       view.m_costs.fitToRows();

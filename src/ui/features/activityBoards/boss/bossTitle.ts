@@ -122,7 +122,7 @@ export class NewActivityTitle_18 extends widget(activityView('title_18')) {
     const challenge = buttonAt(mission, Attempts.challenge);
     [this.m_swap_btn, this.m_challege_btn] = [swap, challenge];
     drawButton(m_swap, swap?.buttonInfo.text ?? '', isReady(swap), 'blue');
-    drawButton(m_challege.m_button, challenge?.buttonInfo.text ?? '', isReady(challenge), 'green');
+    drawButton(m_challege.m_button, challenge?.buttonInfo.text ?? '', isReady(challenge));
     m_challege.touchable = isReady(challenge);
 
     const money = numberAt(widgets, Attempts.money);

@@ -65,7 +65,7 @@ export class Title33TaskDlg extends dialog(TaskView) {
       row.m_desc.html = `${UBB2HTML(desc)}（${getColorByArgs(curProcess, maxProcess)}）`;
       row.m_got.visible = isDone(button);
       row.m_button.visible = !isDone(button);
-      drawButton(row.m_button, button?.buttonInfo.text ?? '', isReady(button), 'green');
+      drawButton(row.m_button, button?.buttonInfo.text ?? '', isReady(button));
       fillItemsAndHeroes(row.m_rewards, rewards);
       this.click(row.m_button, () => pressMission(data.activityID, button));
     });

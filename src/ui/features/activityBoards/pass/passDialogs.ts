@@ -62,7 +62,7 @@ export class Title30TaskDlg extends dialog(TaskView) {
     fillItemsAndHeroes(row.m_rewards, task.rewards);
     row.m_got.visible = isDone(button);
     row.m_button.visible = !isDone(button);
-    const look = isDue ? 'green' : 'blue';
+    const look = isDue ? 'gold' : 'blue';
     drawButton(row.m_button, button?.buttonInfo.text ?? '', isDue || funcID > 0, look);
     this.click(row.m_button, () => {
       if (isDue) {

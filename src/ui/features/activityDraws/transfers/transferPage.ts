@@ -232,7 +232,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     const { m_descCount, m_button } = this.view;
     this.tabs.update(new TabUIParam(this.m_topIndex, this.tabIcons()));
     m_descCount.ubb = this.m_body?.getDescCount() ?? '';
-    drawButton(m_button, m_button.title, (this.m_body?.getCount() ?? 0) > 0, 'green');
+    drawButton(m_button, m_button.title, (this.m_body?.getCount() ?? 0) > 0);
     this.drawCandidates();
   }
 

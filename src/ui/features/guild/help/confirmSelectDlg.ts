@@ -50,7 +50,7 @@ export class ConfirmSelectDlg extends dialog(View) {
     this.title = param.title;
     desc.ubb = param.desc;
     itemUI(item, param.itemModelId, { click: ItemClick.tips });
-    drawButton(sure, param.sure);
+    sure.title = param.sure.title;
     drawButton(cancel, param.cancel);
   }
 }

@@ -70,8 +70,6 @@ export class GuildRedPkg extends dialog(Layout) {
     free.m_n4.text = lang('107192');
     free.m_n5.text = lang('107194');
     free.m_n2.title = lang('65');
-    free.m_n2.m_color.selectedPage = 'green';
-    paid.m_n10.m_color.selectedPage = 'gold';
     free.m_n0.rows<NoSendRedPacketInfo>((entry, cell) => this.onFreePkgRender(entry, cell));
     this.offers(free.m_n2, () => ({
       whyNot: this.pkg?.state !== UnsentState.earned && PacketPrompt.notEarned,

@@ -39,7 +39,7 @@ const View = layout(PageGod, 'GodFireDlg', {
 });
 
 const ctrl = GodDataCtrl.Instance;
-const FireButton = { live: 2, disabled: 3 } as const;
+const FireButton = { live: 1, disabled: 3 } as const;
 const PRICE_FONT = 22;
 
 /** A hero's rebirth in divine fire, and the stars that it climbs after it. */

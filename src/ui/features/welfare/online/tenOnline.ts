@@ -118,11 +118,10 @@ export class TenOnline extends dialog(View) {
       tab.m_chosen.selectedIndex = Number(i === way.selectedIndex);
     this.isChoosing &&= isFull;
     const pays = this.isChoosing && way.selectedIndex === Way.paid;
-    const unpaidLook = isFull ? 'green' : 'grey';
     view.selectedIndex = Number(this.isChoosing);
     button.touchable = isFull;
     button.title = pays ? showMoneyTxtById(tables.tengift_recharge_id) : lang('132');
-    button.m_color.selectedPage = pays ? 'gold' : unpaidLook;
+    button.m_color.selectedPage = isFull ? 'gold' : 'grey';
     this.click(button, () => {
       if (pays) {
         restButton(button);
