@@ -38,9 +38,6 @@ const scene =
         hills(width, height, sky * 0.72, sky / 8, shade(color, 0.2), 3),
         hills(width, height, sky * 0.9, sky / 14, shade(color, 0.55), 5),
         height > sky ? `<rect y="${sky}" width="${width}" height="${height - sky}" fill="#2b2252"/>` : '',
-        height > sky
-          ? `<rect x="2" y="2" width="${width - 4}" height="${height - 4}" fill="none" stroke="#d9a441" stroke-width="4"/>`
-          : '',
         at(-78, 0.55, names[1], -10),
         at(78, 0.55, names[2], 10),
         at(0, 1, names[0], 0),

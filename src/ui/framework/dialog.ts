@@ -13,6 +13,7 @@ import type { TextField } from '../../platform/text/textField';
 import { takerOf, tap } from './buttonEffects';
 import { Composite } from './composite';
 import type { FittedHeight } from './dialogs/fittedHeight';
+import { HintGround } from './dialogs/hintGround';
 import { DialogWindowVO } from './dialogVo';
 import { refreshByMeans } from './drawnByMeans';
 import type { Layout } from './layout';
@@ -120,6 +121,7 @@ export abstract class UIWndBase<Ui = unknown> extends Composite<Ui> {
   /** Writes that a tap anywhere closes it. That is true while it can be read. */
   protected closesAnywhere(hint: TextField, text = lang('409'), close = () => this.onHideSelf()): void {
     hint.text = text;
+    new HintGround(hint);
     this.tapAnywhere(() => {
       if (!hint.isShown) {
         sayWhy('tap', 'no tap anywhere closes its window just now');

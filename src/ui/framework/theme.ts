@@ -117,6 +117,8 @@ const surfaces = {
   /** Lies deeper than its surroundings: behind lists, texts and models. */
   well: box('#1c143cc0', 14, { border: 1, borderColor: '#5c4e9a' }),
   label: box('#120c2aa0', 18, { border: 0 }),
+  /** The same over anything: nothing can be seen through it. */
+  hint: box('#150e30', 18, { border: 0 }),
   bubble: {
     shape: { fill: ['#fffbee', '#efe0bd'], radius: 18, border: 2, borderColor: '#a8742c', shadow: 5 },
     text: { size: 20, color: colours.ink },

@@ -1,6 +1,6 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
-import { alike, tab } from './parts';
+import { alike, poster, tab } from './parts';
 import { frame, oneButton, spot, unseen } from './places';
 
 export const Login = definePackage('Login', '5r5bhe3x', {
@@ -370,7 +370,7 @@ export const Login = definePackage('Login', '5r5bhe3x', {
   LoginForbidDlg: {
     size: [720, 760],
     children: [
-      ['n0', 'loader', { fill: true, skin: 'panel' }],
+      ...poster('n0', { x: 22, y: 12, w: 676, h: 736 }),
       ['n1', 'button', { x: 86, bottom: 50, w: 236, h: 66, skin: 'buttonBlue' }],
       ['n2', 'button', { x: 398, bottom: 50, w: 236, h: 66 }],
       // Days, hours, minutes and seconds

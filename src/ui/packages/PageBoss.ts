@@ -2,7 +2,7 @@ import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import { devilViews } from './boss/devils';
 import './CommonCom';
-import { alike } from './parts';
+import { alike, poster } from './parts';
 import { closeCorner, frame, itemRow, oneButton, redPoint, rewardRow, spot, unseen } from './places';
 
 export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
@@ -20,7 +20,7 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
   ReviveBoss: {
     size: [620, 400],
     children: [
-      ['bg', 'loader', { fill: true, fit: 'cover', skin: 'card' }],
+      ...poster('bg'),
       ['reviveText', 'text', { x: 20, y: 230, w: 580, h: 50, skin: 'heading', align: 'center' }],
       ['sendBtn', 'AppPreload/Button', oneButton],
       ['closeBtn', 'button', closeCorner],

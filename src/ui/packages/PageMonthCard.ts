@@ -61,7 +61,7 @@ export const PageMonthCard = definePackage('PageMonthCard', 'sftwrn9h', {
       ['n1', 'AppPreload/Button', { ...headButton, x: 160 }],
       ['n2', 'list', { x: 24, y: 96, w: 120, h: 110, ...itemRow }],
       ['n4', 'rich', { x: 24, y: 20, w: 400, h: 60, skin: 'name', wrap: true }],
-      ['well', 'shape', { x: 0, y: 280, w: 692, bottom: 96, skin: 'row' }],
+      ['well', 'shape', { x: 0, y: 280, w: 692, h: 500, skin: 'row' }],
       ['n5', 'list', { x: 24, y: 296, w: 644, bottom: 112, item: 'PageMonthCard/Term', gap: 16 }],
       ['n6', 'AppPreload/Button', { x: 76, bottom: 14, w: 250, h: 62, skin: 'buttonBlue' }],
       ['n7', 'AppPreload/Button', { right: 76, bottom: 14, w: 250, h: 62, skin: 'buttonBlue' }],

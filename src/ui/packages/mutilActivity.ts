@@ -64,7 +64,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
     size: [692, 920],
     children: [
       ['bg', 'loader', { x: 0, y: 0, w: 692, h: 220, fit: 'cover', skin: 'card' }],
-      ['well', 'shape', { x: 0, y: 230, w: 692, bottom: 100, skin: 'row' }],
+      ['well', 'shape', { x: 0, y: 230, w: 692, h: 590, skin: 'row' }],
       ['conds', 'list', { x: 30, y: 250, w: 632, h: 170, item: 'mutilActivity/SubscribeText', gap: 8 }],
       ['rewards', 'list', { x: 20, y: 430, w: 652, h: 110, ...rewardRow }],
       ['recovery', 'AppPreload/Button', { x: 0, bottom: 20, w: 180, h: 62, skin: 'buttonBlue' }],

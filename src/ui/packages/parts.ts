@@ -2,6 +2,9 @@ import type { Place } from '../../platform/kit/package';
 import type { TransitionStep } from '../../platform/kit/transition';
 import { frame, sheet } from './places';
 
+/** So wide that the corners of a picture stay within the round ones of its frame. */
+const RIM = 12;
+
 /** Children that differ only in their names, or also stand in a row: each a `step` further than the last. */
 export function alike<const Kind extends string, const Names extends readonly string[], const At extends Place>(
   kind: Kind,
@@ -22,6 +25,16 @@ export function titled<const Back extends string, const Title extends string>(ba
   return [
     [back, 'shape', { fill: true, skin }],
     [title, 'text', { fill: true, skin: titleSkin, align: 'center' }],
+  ] as const;
+}
+
+/** The picture that a window is, in a frame like those of all windows. */
+export function poster<const Name extends string>(name: Name, place: Place = { fill: true }) {
+  const { x = 0, y = 0, w, h } = place;
+  const size = w && h ? { w: w + 2 * RIM, h: h + 2 * RIM } : { right: -RIM, bottom: -RIM };
+  return [
+    ['frame', 'shape', { x: x - RIM, y: y - RIM, ...size, skin: 'panel' }],
+    [name, 'loader', { ...place, fit: 'cover' }],
   ] as const;
 }
 

@@ -1,9 +1,8 @@
 import type { Components } from '../../../platform/kit/package';
-import { titled } from '../parts';
+import { poster, titled } from '../parts';
 import { closeCorner, frame, itemRow, oneButton, panelClose, rewardRow, rowButton } from '../places';
 
-/** A window that is a picture, with words where the picture is quiet. */
-const poster = { fill: true, fit: 'cover', skin: 'panel' } as const;
+/** Where the picture of a poster is quiet. */
 const words = [
   ['heading', 'text', { x: 40, y: 330, right: 40, h: 56, skin: 'title', align: 'center' }],
   ['about', 'rich', { x: 50, y: 390, right: 50, h: 80, align: 'center', valign: 'middle', wrap: true }],
@@ -15,7 +14,7 @@ export const platforms = {
   VIPInvitationDlg: {
     size: [640, 760],
     children: [
-      ['n0', 'loader', poster],
+      ...poster('n0'),
       ...words,
       ['n1', 'button', { x: 60, bottom: 170, w: 520, h: 70, skin: 'label' }],
       ['n2', 'AppPreload/Button', posterButton],
@@ -26,7 +25,7 @@ export const platforms = {
   WXLogin: {
     size: [640, 760],
     children: [
-      ['n0', 'loader', poster],
+      ...poster('n0'),
       ...words,
       ['n1', 'list', { x: 40, bottom: 150, w: 560, h: 120, ...rewardRow }],
       ['n2', 'AppPreload/Button', posterButton],
@@ -35,7 +34,7 @@ export const platforms = {
   },
   PlatformInviteCom: {
     size: [640, 640],
-    children: [['n0', 'loader', poster], ...words, ['n1', 'button', panelClose], ['n2', 'AppPreload/Button', posterButton]],
+    children: [...poster('n0'), ...words, ['n1', 'button', panelClose], ['n2', 'AppPreload/Button', posterButton]],
     controllers: [['c1', 'invitation', 'picture']],
     gears: [{ on: 'c1', page: 1, child: 'n2', set: { visible: false } }],
   },
@@ -81,7 +80,7 @@ export const platforms = {
   QQGetPacket: {
     size: [440, 560],
     children: [
-      ['n0', 'loader', poster],
+      ...poster('n0'),
       ['n1', 'text', { x: 20, y: 350, w: 400, h: 56, skin: 'title', align: 'center' }],
       ['n2', 'rich', { x: 30, y: 414, w: 380, h: 100, skin: 'heading', align: 'center', valign: 'middle', wrap: true }],
       ['close', 'button', panelClose],
@@ -114,7 +113,7 @@ export const platforms = {
   AppDownloadCom: {
     size: [640, 900],
     children: [
-      ['n0', 'loader', poster],
+      ...poster('n0'),
       ['n1', 'button', panelClose],
       ['n2', 'list', { x: 40, y: 650, w: 560, h: 120, ...rewardRow }],
       ['n3', 'CommonCom/CopyValueCom', { x: 50, y: 460 }],
@@ -166,14 +165,14 @@ export const platforms = {
     size: [640, 700],
     opaque: false,
     children: [
-      ['img', 'loader', { x: 0, y: 0, w: 640, h: 640, fit: 'cover', skin: 'panel' }],
+      ...poster('img', { x: 0, y: 0, w: 640, h: 640 }),
       ['tip', 'text', { x: 30, bottom: 0, w: 580, h: 44, skin: 'soft', align: 'center', touchable: false }],
     ],
   },
   BigPlayer360Com: {
     size: [640, 760],
     children: [
-      ['bg', 'loader', poster],
+      ...poster('bg'),
       ...words,
       ['close', 'button', panelClose],
       ['rewards', 'list', { x: 40, bottom: 150, w: 560, h: 120, ...rewardRow }],
@@ -183,7 +182,7 @@ export const platforms = {
   ZandroTipCom: {
     size: [640, 760],
     children: [
-      ['n0', 'loader', poster],
+      ...poster('n0'),
       ...words,
       ['n1', 'loader', { x: 24, y: 24, w: 80, h: 80 }],
       ['n2', 'loader', { right: 90, y: 24, w: 80, h: 80 }],

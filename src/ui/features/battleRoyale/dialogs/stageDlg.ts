@@ -13,6 +13,8 @@ const View = layout(PageBattleRoyale, 'BattleRoyaleStageDlg', { close: 'm_close'
 
 /** The texts of so many stages fit without scrolling. */
 const EARLY_STAGES = 2;
+const MOST_TEXT = 320;
+const BELOW_TEXT = 34;
 
 /** Tells of the stage that runs, or of the season's opening. */
 export class BattleRoyaleStageDlg extends dialog(View) {
@@ -24,13 +26,16 @@ export class BattleRoyaleStageDlg extends dialog(View) {
   override refresh() {
     const tables = BattleRoyaleProtoMgr.Instance;
     const { season } = royaleData();
-    const { m_desc: desc, scrollPane } = this.ui.panel;
+    const { panel } = this.ui;
+    const { m_desc: desc, scrollPane } = panel;
     const running = season.isStageBegin ? tables.getStage(season.getStageId()) : undefined;
     if (season.isStageBegin && !running) return;
     const texts = running
       ? parseNumbers(running.q_description)
       : tables.getMainOfNumberArray(Setting.openingTexts);
     desc.html = UBB2HTML(texts.map(royaleText).join(''));
+    panel.height = Math.min(desc.height, MOST_TEXT);
+    this.growTo(panel.y + panel.height + BELOW_TEXT);
     scrollPane.refresh();
     if (running && running.q_main_stage > EARLY_STAGES) scrollPane.scrollToEnd();
     else scrollPane.scrollToStart();

@@ -20,13 +20,14 @@ import { rollRewards } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
 import { showGListEffect } from '../../../framework/utils/listEffects';
 import { PageMonthCard } from '../../../packages/PageMonthCard';
-import { headPicture } from '../parts';
+import { endBelow, headPicture } from '../parts';
 
 const View = layout(PageMonthCard, 'RssMain', {
   head: 'm_n0',
   buy: 'm_n1',
   daily: 'm_n2',
   about: 'm_n4',
+  ground: 'm_well',
   terms: 'm_n5',
   settings: 'm_n6',
   restore: 'm_n7',
@@ -75,7 +76,7 @@ export class RssCardPanel extends welfarePanel(View) {
   }
 
   override performDisplay(funcId: unknown) {
-    const { head, daily, terms } = this.ui;
+    const { head, daily, ground, terms } = this.ui;
     const tables = RechargeProtoManager.Instance;
     this.card = funcId === SMALL_CARD_FUNCTION ? SMALL : BIG;
     head.url = headPicture(this.card.picture);
@@ -84,6 +85,7 @@ export class RssCardPanel extends welfarePanel(View) {
     this.redraw();
     terms.items = tables.q_subscribe_protos;
     terms.height = TERMS_HEIGHT;
+    endBelow(ground, terms.y + Math.min(terms.rowsHeight, TERMS_HEIGHT));
   }
 
   private redraw() {

@@ -12,10 +12,12 @@ import { welfarePanel } from '../../../common/welfarePanel';
 import { rollRewards } from '../../../framework/icons/rewardList';
 import { layout } from '../../../framework/layout';
 import { mutilActivity } from '../../../packages/mutilActivity';
+import { endBelow } from '../parts';
 import { addressOf, askForSubscription, SubscribeType, subscriptionOf } from './subscription';
 
 const View = layout(mutilActivity, 'SubscribePage', {
   head: 'm_bg',
+  ground: 'm_well',
   title: 'm_title',
   conditions: 'm_conds',
   rewards: 'm_rewards',
@@ -63,7 +65,7 @@ export class SubscribePage extends welfarePanel(View) {
     const shown = subscriptionOf(this.funcKey);
     if (!shown) return;
     this.shown = shown;
-    const { head, title, conditions, rewards, restore, buy, terms, time, type } = this.ui;
+    const { head, ground, title, conditions, rewards, restore, buy, terms, time, type } = this.ui;
     const { m_content: text } = terms;
     type.selectedIndex = shown.type;
     head.url = shown.bg;
@@ -75,6 +77,10 @@ export class SubscribePage extends welfarePanel(View) {
     buy.title = shown.buyTitle;
     time.visible = shown.type === SubscribeType.purchase && shown.isHeld;
     buy.visible = !time.visible;
+    endBelow(
+      ground,
+      shown.content ? terms.y + Math.min(text.height, terms.height) : rewards.y + rewards.height,
+    );
     this.drawTime();
   }
 
