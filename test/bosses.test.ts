@@ -14,6 +14,7 @@ import { services } from '../src/framework/services';
 import { lang } from '../src/framework/utils/lang';
 import type { List } from '../src/platform/kit/list';
 import { ResGuildAloneGuildInfoMsg } from '../src/protocol/guild';
+import { ReqSeasonBossCheerMsg } from '../src/protocol/guildBoss';
 import { ReqDamageWorldBossMsg } from '../src/protocol/worldBoss';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { openPage } from '../src/ui/framework/openPage';
@@ -145,6 +146,15 @@ test("a cheer is ordered also by who taps before the server has told of the guil
   expect(player.text()).not.toContain(lang('107102'));
   outside.release();
   await player.until(() => services.data.GuildBossNode.chearCd > 0, 'the cheer');
+});
+
+test('while the boss of the season rests, the guild pays for no cheer', async () => {
+  await player.press("Next stage of the guilds' season");
+  openPage(PageUIType.guild, 1, { args: 0 });
+  await player.until(() => services.data.GuildBossNode.isResting, 'the rest');
+  await player.taps('cheer', 'attack');
+  expect(player.sent(ReqSeasonBossCheerMsg)).toEqual([]);
+  expect(isOpen(DialogWindowType.SelectGodPage)).toBe(false);
 });
 
 test('the lair is opened, fought, swept with the best damage, and then has no challenge left', async () => {

@@ -218,6 +218,19 @@ test('an attack that is refused names the hero and the reason', async () => {
   expect(tip.mock.lastCall?.[0]).toContain(`${q_god.get(modelId)!.q_name} has no energy left`);
 });
 
+test('between two wars nobody is sent to a city, nor rests or is cured for diamonds', async () => {
+  const player = await atWar(Period.none);
+  expect(player.text()).toContain(lang('campNextWar'));
+  const tip = vi.spyOn(RiseTextTip.Instance, 'performDisplay');
+  for (const way of [[`city${SKY_SEAT}`], [`city${LARKGATE}`, 'place1'], ['btnEnergy', 'buyButton']]) {
+    tip.mockClear();
+    await player.taps(...way);
+    expect(tip.mock.lastCall?.[0], way.join()).toBe('The camps are at peace.');
+    expect([isOpen(Type.SelectGodPage), isOpen(Type.AlertDialog)]).toEqual([false, false]);
+    if (player.find('closeBtn')) await player.taps('closeBtn');
+  }
+});
+
 test('a garrison that is cured stands whole in its city', async () => {
   const player = await atWar();
   const [godId] = WarTeamMsg.Instance.getWarTeam(TroopIndex.campAttack);

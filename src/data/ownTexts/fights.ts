@@ -70,7 +70,6 @@ export const fightTexts = {
     en: 'The devil has fallen. Your share waits where you found him.',
     ru: 'Демон повержен. Ваша награда ждёт на странице демонов.',
   },
-  resultGuildDamage: { en: 'Damage of the guild', ru: 'Урон гильдии' },
   resultDealt: { en: 'Damage dealt', ru: 'Нанесено' },
   resultTaken: { en: 'Damage taken', ru: 'Получено' },
   resultHealed: { en: 'Healing done', ru: 'Вылечено' },

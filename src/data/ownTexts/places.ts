@@ -35,6 +35,10 @@ export const placeTexts = {
     en: 'Ask the leader or a deputy to open the lair.',
     ru: 'Попросите главу или заместителя открыть логово.',
   },
+  guildBossRests: {
+    en: 'The boss rests until the next season.',
+    ru: 'Босс отдыхает до нового сезона.',
+  },
   guildBossWait: { en: 'You can fight it again in {0}.', ru: 'Новый бой через {0}.' },
   guildBossActivity: { en: 'Activity: {0} / {1}', ru: 'Активность: {0} / {1}' },
 

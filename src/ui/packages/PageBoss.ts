@@ -150,7 +150,8 @@ export const PageBoss = definePackage('PageBoss', 'zn70s8qc', {
     ],
     gears: [
       { on: 'page', page: 0, child: ['n6', 'activityIcon', 'activity'], set: { visible: false } },
-      { on: 'page', page: 1, child: ['n5', 'cheer', 'cheerLabel'], set: { visible: false } },
+      { on: 'page', page: 1, child: ['n5', 'cheer', 'cheerLabel', 'track'], set: { visible: false } },
+      { on: 'page', page: 1, child: 'n16', set: { y: 132 } },
       { on: 'btnType', page: [0, 2, 3], child: 'open', set: { visible: false } },
       { on: 'btnType', page: [0, 1, 2], child: 'sweep', set: { visible: false } },
       { on: 'btnType', page: 1, child: ['attack', 'challenges'], set: { visible: false } },

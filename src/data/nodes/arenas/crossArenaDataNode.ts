@@ -137,6 +137,10 @@ export class CrossArenaDataNode extends DataNode {
   get seasonEnd(): boolean {
     return !!this._info && GameUtils.ServerTime >= Number(this._info.endTime);
   }
+  /** Whether the player may fight there now. Where not, `seasonDesc` says why. */
+  get isOpen(): boolean {
+    return !this.limitLv && !!this.zoneId && this.seasonStart && !this.seasonEnd;
+  }
   /** Seconds that are left. */
   get seasonEndTime(): number {
     return wholeSecondsUntil(this._info?.endTime ?? 0n);

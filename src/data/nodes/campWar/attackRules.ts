@@ -10,6 +10,9 @@ export interface Front {
   isStationing(cityId: number): boolean;
 }
 
+/** What is told between two wars. */
+export const AT_PEACE = 115001;
+
 export type Refusal = { prompt: number } | { tip: string };
 
 const isMyHeart = (city: CampCity, { myCamp }: Front) => city.isHeart && city.campInit === myCamp;
@@ -20,6 +23,7 @@ const isEmptyEnemyHeart = (city: CampCity, front: Front) =>
 export function whyNoAttack(city: CampCity, front: Front): Refusal | undefined {
   const { myCamp } = front;
   if (city.camp === myCamp) return undefined;
+  if (front.period === Period.none) return { prompt: AT_PEACE };
   if (front.period === Period.gathering) return { prompt: 115033 };
   if (isEmptyEnemyHeart(city, front)) return { prompt: 115034 };
   const own = city.links.filter(link => link.camp === myCamp);
@@ -37,7 +41,7 @@ const isProtected = (city: CampCity) => city.protectCDTime > 0;
 
 /** Whether the map marks a city as a target. It marks fewer than can be attacked. */
 export function showsTarget(city: CampCity, front: Front): boolean {
-  if (city.camp === front.myCamp || front.period === Period.gathering || isProtected(city)) return false;
+  if (city.camp === front.myCamp || front.period < Period.war || isProtected(city)) return false;
   if (isMyHeart(city, front)) return true;
   if (isEmptyEnemyHeart(city, front)) return false;
   return city.links.some(

@@ -51,8 +51,8 @@ const withTabs =
 const activityCount = (id: bigint | undefined) => (id ? services.data.ActivityNode.GetRedPoint(id) : 0);
 
 const canFightInCrossArena = () => {
-  const { limitLv, seasonEnd, crossInfo, zoneId, seasonStart, freeFightCnt } = services.data.crossArenaNode;
-  return !limitLv && !seasonEnd && !!crossInfo && !!zoneId && !!seasonStart && freeFightCnt > 0;
+  const { isOpen, freeFightCnt } = services.data.crossArenaNode;
+  return isOpen && freeFightCnt > 0;
 };
 
 const FIRST_RECHARGE_STAGES = [1, 2, 3, 4] as const;

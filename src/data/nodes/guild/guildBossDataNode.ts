@@ -1,5 +1,6 @@
 import { closeAll } from '../../../core/dialogs';
 import { fights } from '../../../core/fights';
+import { hasTold } from '../../../core/orders';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -148,6 +149,10 @@ export class GuildBossDataNode extends DataNode {
   }
   get LeftCount(): number {
     return Math.max(this.data.challengeCnt, 0);
+  }
+  /** Between two seasons nobody can fight, and a cheer would be wasted. */
+  get isResting(): boolean {
+    return hasTold(wire.ResGuildSeasonBossMsg) && this.seasonStopCd <= 0;
   }
   get canFightBoss(): boolean {
     return this.seasonStopCd > 0 && this.LeftCount > 0 && this.enoughTineInGuild;

@@ -47,7 +47,7 @@ const View = layout(PagePowerWar, 'CampPage', {
 });
 
 const SHOP = { id: 15, function: 1252 } as const;
-const PERIOD_TITLES = ['', '115201', '115202', '115203'];
+const PERIOD_TITLES = ['campNextWar', '115201', '115202', '115203'];
 /** The widths of what runs along the guards' banner, and how many more of them than fit. */
 const Strip = { caution: 112, block: 36, spare: 10 } as const;
 
@@ -79,7 +79,7 @@ export class CampPage extends page(View) implements Borrower {
     this.m_comLeftLog = new CampLeftLog(ui.feed);
     this.m_sysPKTip = new SVSPKTip(ui.streakBanner);
     ui.guardBanner.m_anim.m_content.text = lang('115311');
-    this.hideUntilTold(ResCrossSvsInfoMsg, ui.camps, ui.smallMap.m_timeLabel);
+    this.hideUntilTold(ResCrossSvsInfoMsg, ui.camps, ui.smallMap.m_timePre, ui.smallMap.m_timeLabel);
     ui.camps.rows<CampInfo>((camp, row) => this._renderCamp(camp, row));
     this.click(ui.smallMap, this.announcePeriod);
     this.initButtons();
@@ -248,7 +248,7 @@ export class CampPage extends page(View) implements Borrower {
     const { m_timePre, m_timeLabel } = this.ui.smallMap;
     const { period, periodCDTime, periodEndTime } = war().getData();
     m_timePre.text = PERIOD_TITLES[period] ? lang(PERIOD_TITLES[period]) : '';
-    m_timeLabel.visible = periodEndTime < Number.MAX_VALUE;
+    m_timePre.visible = m_timeLabel.visible = periodEndTime < Number.MAX_VALUE;
     m_timeLabel.html = ResPath.clockHTMLURL + secondToTimeStr(m_timeLabel.visible ? periodCDTime : 0);
   }
 

@@ -31,6 +31,7 @@ const front = (period: number): Front => ({
 
 test.each<[string, Partial<CampCity>, number, object | undefined, boolean]>([
   ['an own city, even while gathering', { camp: 1 }, 1, undefined, false],
+  ['a neighbour between two wars', { links: [ours()] }, 0, { prompt: 115001 }, false],
   ['a neighbour while gathering', { links: [ours()] }, 1, { prompt: 115033 }, false],
   ['an empty enemy home', { isHeart: true, encampCount: 0, protectCDTime: 5 }, 2, { prompt: 115034 }, false],
   ['no road', { links: [city({})] }, 2, { tip: '115021' }, false],

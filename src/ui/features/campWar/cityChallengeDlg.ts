@@ -4,7 +4,6 @@ import { playSound, SoundType } from '../../../core/soundType';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
 import { CopyAllProtoManager } from '../../../data/config/copyAllProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
-import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { CampArenaModel as Model } from '../../../data/nodes/campWar/campArenaModel';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
@@ -61,7 +60,6 @@ const View = layout(PagePowerWar, 'CityChallengeDlg', {
 });
 
 const Form = { loading: 0, stationing: 1, attack: 2 } as const;
-const TOO_MANY_TROOPS = 115021;
 const ZONE = CopyTypeName.copyCampArena;
 
 /** A city: who guards it and what it brings. Here the player stations a troop, or attacks. */
@@ -103,7 +101,7 @@ export class CampCityChallengeDlg extends dialog(View) {
     attack.m_swich.m_n3.text = lang('107030');
     this.click(attack.m_recovery, () => openDialog(Type.CampGodReliveDlg));
     this.click(attack.m_adjust, () => arrange(TroopIndex.campAttack, () => this._setCommon()));
-    this.click(attack.m_fight, this._onFight);
+    this.offers(attack.m_fight, () => ({ whyNot: parts.whyNoWar(), does: () => this._onFight() }));
     this.click(attack.m_swich, () => services.data.arenaSeasonNode.ReqBreakFightFlg(ZONE));
 
     this.listen(Model.MSG_UPDATE_NODE, this._onUpdateNode);
@@ -214,13 +212,12 @@ export class CampCityChallengeDlg extends dialog(View) {
     godItemUInil(row.m_editor);
     itemUIMask(row.m_editor, Overlay.emptyHero);
     row.m_editorTxt.text = lang('115019');
-    this.click(row, this._onEditor);
+    this.offers(row, () => ({ whyNot: parts.whyNotStation(), does: () => this._onEditor() }));
   }
 
   private _onEditor() {
     const { id } = this.m_camp;
-    if (parts.mayStation()) arrange(TroopIndex.campGarrison, () => war().reqEncampTeam(id));
-    else PromptProtoMgr.ShowText(TOO_MANY_TROOPS);
+    arrange(TroopIndex.campGarrison, () => war().reqEncampTeam(id));
   }
 
   private _onLoop() {

@@ -19,7 +19,7 @@ import { godItemUI } from '../../framework/icons/heroIcon';
 import { layout } from '../../framework/layout';
 import type { Offer } from '../../framework/offers';
 import { PagePowerWar } from '../../packages/PagePowerWar';
-import { drawPrice, war } from './parts';
+import { drawPrice, war, whyNoWar } from './parts';
 
 const View = layout(PagePowerWar, 'CampEnergyBuyDlg', {
   frame: 'm_bgCom',
@@ -64,8 +64,9 @@ export class CampEnergyBuyDlg extends dialog(View) {
   private get offer(): Offer {
     const isRested = attackers().every(isFull);
     return {
-      whyNot: isRested ? lang('campRested') : war().getLeftPhysicalCnt() <= 0 && lang('101005'),
-      needsVip: !isRested,
+      whyNot:
+        whyNoWar() || (isRested ? lang('campRested') : war().getLeftPhysicalCnt() <= 0 && lang('101005')),
+      needsVip: !whyNoWar() && !isRested,
       costs: [{ id: DIAMONDS, num: nextPrice() }],
       priceField: this.ui.buy.m_iconText.m_text,
       question: lang('115312', nextPrice()),

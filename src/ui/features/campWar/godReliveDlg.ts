@@ -16,7 +16,7 @@ import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { show } from '../../framework/icons/parts';
 import { layout } from '../../framework/layout';
 import { PagePowerWar } from '../../packages/PagePowerWar';
-import { type CampPart, drawPrice, drawTroopGod, war } from './parts';
+import { type CampPart, drawPrice, drawTroopGod, war, whyNoWar } from './parts';
 
 const View = layout(PagePowerWar, 'CampGodReliveDlg', {
   frame: 'm_n0',
@@ -68,6 +68,7 @@ export class CampGodReliveDlg extends dialog(View) {
     for (const button of [ui.one, ui.all]) button.m_iconText.m_text.fontSize = fontSize;
     const sell = (button: typeof ui.one, gods: () => readonly ReviveGod[]) =>
       this.offers(button, () => ({
+        whyNot: whyNoWar(),
         costs: [{ id: DIAMONDS, num: priceOf(gods()) }],
         priceField: button.m_iconText.m_text,
         does: () => this.cure(gods()),

@@ -11,7 +11,7 @@ import type { DisplayNode } from '../../../platform/node';
 import { ResCrossSvsInfoMsg } from '../../../protocol/campWar';
 import { onTap } from '../../framework/buttonEffects';
 import { PagePowerWar } from '../../packages/PagePowerWar';
-import { mayStation, troopsIn, war } from './parts';
+import { troopsIn, war, whyNotStation } from './parts';
 
 /** Plays without end, from somewhere between two milliseconds, so that the cities don't blink together. */
 function loopWhile(isOn: boolean, transition: Transition, least: number, most: number): void {
@@ -47,7 +47,7 @@ export class MapNodeEntity {
     view.m_comMiaoZhun.visible = showsTarget(city, war().front);
     loopWhile(view.m_comMiaoZhun.visible, view.m_comMiaoZhun.m_t0, 10, 200);
     view.m_cRedGreen.selectedIndex = Number(!isMine);
-    view.m_comQi.visible = isMine && city.encampCount === 0 && mayStation();
+    view.m_comQi.visible = isMine && city.encampCount === 0 && !whyNotStation();
     view.m_guardIcon.visible = war().hasGuard(city.id);
     view.m_guardIcon.m_icon.url = campPicture(`slz_guard${colour + 1}`);
     if (!view.m_comQuan.visible) this.hideQuan();

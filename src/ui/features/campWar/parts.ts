@@ -1,6 +1,8 @@
+import { hasTold } from '../../../core/orders';
 import { CampSetting } from '../../../data/config/campWar/campArenaProtoMgr';
 import { DIAMONDS } from '../../../data/config/currencies';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { AT_PEACE } from '../../../data/nodes/campWar/attackRules';
 import { Period } from '../../../data/nodes/campWar/campArenaModel';
 import type { CampCity } from '../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../data/nodes/campWar/campUtil';
@@ -13,7 +15,7 @@ import { secondToTimeStr } from '../../../framework/utils/times';
 import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
-import type { CrossSvsGodInfo, CrossSvsGodTroop } from '../../../protocol/campWar';
+import { type CrossSvsGodInfo, type CrossSvsGodTroop, ResCrossSvsInfoMsg } from '../../../protocol/campWar';
 import { drawGod } from '../../common/godIcons';
 import { godItemUIDead, godItemUIProcess } from '../../framework/icons/heroIcon';
 import { openDialog } from '../../framework/openDialog';
@@ -23,6 +25,7 @@ type Components = (typeof PagePowerWar)['components'];
 export type CampPart<Name extends keyof Components> = View<Components[Name]>;
 
 const GREEN_BAR = 1;
+const TOO_MANY_TROOPS = 115021;
 
 export const war = () => services.data.campArena;
 
@@ -45,7 +48,12 @@ export const timeToReward = (city: CampCity): string =>
 // troops
 
 export const mostTroops = () => CampUtil.setting(CampSetting.mostTroops);
-export const mayStation = () => war().getData().allEncampTeams.length < mostTroops();
+
+/** Why nobody stations, attacks, rests or is cured now: the next war begins with all of them well. */
+export const whyNoWar = () =>
+  hasTold(ResCrossSvsInfoMsg) && war().getData().period === Period.none && AT_PEACE;
+export const whyNotStation = () =>
+  whyNoWar() || (war().getData().allEncampTeams.length >= mostTroops() && TOO_MANY_TROOPS);
 
 export function drawHealth(icon: Component, { hp, anger }: Health): void {
   godItemUIProcess(icon, true, hp, GlobalConst.maxHp, anger, GlobalConst.maxSp, GREEN_BAR);

@@ -108,4 +108,10 @@ export const samples: Samples = {
     await player.until(() => services.uiSystem.hasDialogOpening(Type.CampFinalsResult), 'the end');
     await player.wait(2000);
   },
+  peace: player => onTheMap(player, Period.none),
+  async 'an own city in peace'(player) {
+    await onTheMap(player, Period.none);
+    openDialog(Type.CampCityChallengeDlg, [war().getCampNode(14)!]);
+    await player.wait(2000);
+  },
 };

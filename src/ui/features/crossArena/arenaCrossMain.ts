@@ -96,7 +96,11 @@ export class ArenaCrossMain extends page(View) {
     ui.rewardTitle.text = manager.Lang109024(2);
     ui.own.m_label.leading = labelLeading();
     ui.fight.title = manager.Lang109002(Word.fight);
-    this.click(ui.fight, this.fightClickHandler);
+    this.offers(ui.fight, () => ({
+      told: ResCrossArenaInfoMsg,
+      whyNot: !node.isOpen && node.seasonDesc,
+      does: () => node.ReqCrossFightDialog(),
+    }));
     this.hideUntilTold(ResCrossArenaInfoMsg, ui.header.m_forceRate, ui.header.m_ticket.m_count);
     this.hideUntilTold(ResCrossNotGetForceMsg, ui.header.m_boxAmount);
     ui.ranks.rows<CrossArenaRankInfo>(({ rank, playerSimple: player }, row) => {
@@ -209,7 +213,7 @@ export class ArenaCrossMain extends page(View) {
   private _updatePKPanel() {
     const { ui, node } = this;
     ui.ranks.items = node.rankPlayers;
-    ui.fight.m_rp.visible = node.freeFightCnt > 0;
+    ui.fight.m_rp.visible = node.isOpen && node.freeFightCnt > 0;
     ui.header.m_shop.visible = funcHasOpen(Shop.functionId);
     this.showSecret();
     this.standing.draw();
@@ -243,13 +247,5 @@ export class ArenaCrossMain extends page(View) {
     // A report of a robot has been given the player's own server.
     const isRobot = !!q_troy_robot.find(Number(report.playerId));
     this.click(row.m_player, () => node.ReqCrossPlayerInfo(report.playerId, isRobot ? 0 : report.serverId));
-  }
-
-  private fightClickHandler() {
-    whenTold(ResCrossArenaInfoMsg, () => {
-      const { limitLv, zoneId, seasonStart, seasonEnd, seasonDesc } = this.node;
-      if (limitLv || !zoneId || !seasonStart || seasonEnd) services.floatTip(seasonDesc);
-      else this.node.ReqCrossFightDialog();
-    });
   }
 }

@@ -4,6 +4,8 @@ import { services } from '../../../framework/services';
 import { fullVerPath } from '../../../framework/utils/fileAddress';
 import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
+import { ResGuildAloneGuildInfoMsg } from '../../../protocol/guild';
+import type { Offer } from '../../framework/offers';
 
 const Prompt = { notThisJob: 111049, coolingDown: 28038 } as const;
 
@@ -15,10 +17,15 @@ export function cheerTitle(): string {
   return `<img src="${fullVerPath(itemIconUrl(itemId))}" width="40" height="40" align="middle"/>${count} ${lang('111069')}`;
 }
 
-export function onCheerClick(): void {
+export function cheerOffer(): Offer {
   const node = services.data.GuildBossNode;
-  if (node.cheerJobLimit) services.showPrompt(Prompt.notThisJob);
-  else if (node.chearCd > 0) services.showPrompt(Prompt.coolingDown);
-  else if (!node.enoughActCheer) services.floatTip(lang('107102'));
-  else node.ReqSeasonBossCheer();
+  return {
+    told: ResGuildAloneGuildInfoMsg,
+    whyNot:
+      (node.cheerJobLimit && Prompt.notThisJob) ||
+      (node.isResting && lang('guildBossRests')) ||
+      (node.chearCd > 0 && Prompt.coolingDown) ||
+      (!node.enoughActCheer && lang('107102')),
+    does: () => node.ReqSeasonBossCheer(),
+  };
 }

@@ -1,6 +1,5 @@
 import { hasTold } from '../../../core/orders';
 import { ResPath } from '../../../core/resPath';
-import { whenTold } from '../../../core/whenTold';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { GuildBossProtoMgr } from '../../../data/config/guild/guildBossProtoMgr';
 import { GUILD_ACTIVITY } from '../../../data/config/guild/guildTables';
@@ -28,7 +27,6 @@ import { UBB2HTML, warpColorStr } from '../../../framework/utils/markup';
 import { LvStr, warpWords } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import type { TextField } from '../../../platform/text/textField';
-import { ResGuildAloneGuildInfoMsg } from '../../../protocol/guild';
 import {
   ReqStartActiveBossMsg,
   ResGuildSeasonBossMsg,
@@ -49,7 +47,7 @@ import { SetProcessRect } from '../../framework/utils/styling';
 import { TabCom } from '../../framework/widgets/tabCom';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageBoss } from '../../packages/PageBoss';
-import { cheerTitle, onCheerClick } from './cheer';
+import { cheerOffer, cheerTitle } from './cheer';
 import { copyBoss, type ShownBoss, seasonBoss } from './shownBoss';
 
 const View = layout(PageBoss, 'GuildBossPage', {
@@ -125,7 +123,7 @@ export class GuildBossPage extends page(View) {
       this.offers(button, () => ({ whyNot: this.refusal, does: () => this.fight(button === ui.sweep) }));
     // The server tells which ranking is the season's.
     this.hideUntilTold(ResGuildSeasonBossMsg, ui.ranking);
-    this.click(ui.cheer, () => whenTold(ResGuildAloneGuildInfoMsg, onCheerClick));
+    this.offers(ui.cheer, cheerOffer);
     ui.skillsTitle.text = lang('zm110');
     ui.cheerLabel.text = warpWords(langList('zm113')[1], tables.cheerCost[1]);
     ui.activityIcon.url = itemIconUrl(GUILD_ACTIVITY);
@@ -214,7 +212,8 @@ export class GuildBossPage extends page(View) {
     if (this.curPage === undefined) return;
     const { ui } = this;
     this.showBoss(this.isSeason ? seasonBoss() : copyBoss());
-    SetProcessRect(ui.life, this.bossNode.bossHP, FULL_HP_RATE);
+    // Nobody tells the life of the boss in the lair.
+    SetProcessRect(ui.life, this.isSeason ? this.bossNode.bossHP : 0, FULL_HP_RATE);
     this.setTips();
     this.showBar();
     const tab = (number: number, name: string, hasRp: boolean) =>
@@ -326,6 +325,7 @@ export class GuildBossPage extends page(View) {
 
   private get refusal(): Offer['whyNot'] {
     const { secondsToWait } = this;
+    if (this.isSeason && this.bossNode.isResting) return lang('guildBossRests');
     if (this.isSeason && !this.bossNode.enoughTineInGuild) return [Prompt.tooNew, tables.memberCd / 3600];
     if (this.isCounted && this.LeftCount <= 0) return Prompt.noChallenges;
     return secondsToWait > 0 && lang('guildBossWait', secondToTimeStr(secondsToWait));

@@ -33,4 +33,8 @@ export const samples: Samples = {
     await player.until(() => fights.center?.tempFight, 'the fight');
     await player.wait(9000);
   }),
+  async 'after the season'(player) {
+    await player.press("Next stage of the guilds' season");
+    await by(0)(player);
+  },
 };

@@ -206,6 +206,8 @@ test('each result chooses its header and its page', async () => {
   expect(view().m_bands.m_value.text).toBe('3500/3000');
   await show('copyGuild', { values: { 2: 20_000 } });
   expect([view().m_thresholds.m_value.text, view().m_thresholds.m_boxes.text]).toEqual(['20000/60000', '1']);
+  await show('copyGuild', { values: { 2: 9_000_000 } });
+  expect(view().m_thresholds.m_boxes.text, 'all chests are his').toBe('3');
   await show('superWar', { others: { report: { type: 10 } } });
   expect(view().m_extra.m_change.text).toBe('-0');
   await show('ladderWar', { values: { oldRank: 15, newRank: 12 } });

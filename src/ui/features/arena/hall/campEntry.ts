@@ -2,6 +2,7 @@ import { hasTold } from '../../../../core/orders';
 import { ResPath } from '../../../../core/resPath';
 import { q_camparena_timetable } from '../../../../data/config/campWar/campArenaProtoMgr';
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
+import { AT_PEACE } from '../../../../data/nodes/campWar/attackRules';
 import { CampArenaModel } from '../../../../data/nodes/campWar/campArenaModel';
 import type { CampInfo } from '../../../../data/nodes/campWar/campRecords';
 import { CampUtil } from '../../../../data/nodes/campWar/campUtil';
@@ -23,7 +24,6 @@ import {
   writeState,
 } from './hallMode';
 
-const NOT_HELD = 115001;
 /** By period. */
 const TITLES = ['115004', '115005', '115006', '115006'];
 /** Milliseconds for which the small entry shows each camp. */
@@ -94,7 +94,7 @@ function campState(): { line: string; label: string; countdown?: string } {
   const { status, crossServerTime: now, matchEndTime, matchCDTime } = node.getData();
   const plainly = (line: string) => ({ line, label: line });
   if (!hasTold(ResCrossSvsInfoMsg)) return plainly('');
-  if (status !== 0) return plainly(PromptProtoMgr.Instance.getProtoText(NOT_HELD));
+  if (status !== 0) return plainly(PromptProtoMgr.Instance.getProtoText(AT_PEACE));
   const isAnnounced = node.isInMatchStartCD();
   if (!isAnnounced && now >= matchEndTime) return plainly(_getTimeTip('115001'));
   const key = isAnnounced ? '115002' : '115003';

@@ -46,17 +46,18 @@ export class WarResult_GUILD_BOSS extends DamageResult {
       CopyAllProtoManager.Instance.getGuildBossRewardsByCopyType(this.shown.copyType)?.toSorted(
         (a, b) => a.q_id - b.q_id,
       ) ?? [];
-    const row = rows.find(({ q_boss_hurted }) => q_boss_hurted > damage) ?? rows.at(-1);
+    const next = rows.findIndex(({ q_boss_hurted }) => q_boss_hurted > damage);
+    const row = rows.at(next);
     if (!row) {
       this.omitted.add('thresholds');
       return;
     }
     const { m_label, m_value, m_bar, m_treasure, m_boxes } = this.ui.thresholds;
-    m_label.text = lang('resultGuildDamage');
+    m_label.text = lang('jszsh');
     m_bar.width = BAR_WIDTH * Math.min(damage / (row.q_boss_hurted || 1), 1);
     m_value.text = `${damage}/${row.q_boss_hurted}`;
     m_treasure.url = ResPath.getGoodsIcon(row.q_reward_icon);
-    m_boxes.text = String(rows.indexOf(row));
+    m_boxes.text = String(next < 0 ? rows.length : next);
   }
 }
 
