@@ -40,6 +40,7 @@ import { ActivityComMgr } from '../src/ui/common/activities/activityComMgr';
 import { alert } from '../src/ui/framework/alerts';
 import { partsOf } from '../src/ui/framework/icons/parts';
 import { openDialog } from '../src/ui/framework/openDialog';
+import { RiseTextTip } from '../src/ui/framework/tips/riseTextTip';
 import { link_Click, openItemGetWay } from '../src/ui/framework/utils/links';
 import { outside, play } from './headless';
 import { isOpen } from './stories';
@@ -349,6 +350,15 @@ test('what the server wants the player to see comes when his fight is over', asy
   await player.until(() => node.CurActivityID === 2922n, 'the caravan');
   await player.wait(3000);
   expect(node.CurActivityID).toBe(2922n);
+
+  // Nobody is refused what he hasn't asked for.
+  await player.open(PageUIType.extraRank);
+  vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockReturnValue(false);
+  const tip = vi.spyOn(RiseTextTip.Instance, 'performDisplay');
+  for (const activityId of [2922n, 77n]) node.messageHandler(new NotifyOpenOActivityPanelMsg({ activityId }));
+  await player.wait(1000);
+  expect(tip).not.toHaveBeenCalled();
+  vi.restoreAllMocks();
 });
 
 test('a mission of an unknown kind, or with broken parameters, costs only itself', async () => {

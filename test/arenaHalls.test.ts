@@ -56,14 +56,22 @@ test.each([
   ['Hall of wars', 'Masters', Page.crossSports, Page.extraRank],
   ['Hall of wars', 'Peak arena', Page.crossSports, Page.peakArena],
   ['Hall of wars', 'War of camps', Page.crossSports, Page.campWar],
-])('from the city through "%s" into "%s", and back to the hall', async (building, mode, hall, page) => {
-  await tap(building);
-  await reach(hall);
-  await tap(mode);
-  await reach(page);
-  await tap('LeavePageBox');
-  await reach(hall);
-});
+])(
+  'from the city through "%s" into "%s" and its shop, and back to the hall',
+  async (building, mode, hall, page) => {
+    await tap(building);
+    await reach(hall);
+    await tap(mode);
+    await reach(page);
+    if (page === Page.peakArena) await tap('Honours');
+    await tap('Shop');
+    await reach(Page.shop);
+    await tap('LeavePageBox');
+    await reach(page);
+    await tap('LeavePageBox');
+    await reach(hall);
+  },
+);
 
 test('the last card of the great arena tells of the war of camps, and leads to it', async () => {
   await tap('Great arena');

@@ -31,7 +31,7 @@ export const fightTexts = {
   troopFallen: { en: 'This hero has fallen.', ru: 'Этот герой пал.' },
   troopNoGods: { en: 'No hero fits here.', ru: 'Подходящих героев нет.' },
   troopTrialGod: { en: 'Trial', ru: 'Проба' },
-  troopReset: { en: 'Clear', ru: 'Сброс' },
+  troopReset: { en: 'Clear all', ru: 'Убрать всех' },
   troopCallFriends: { en: 'Call friends', ru: 'Позвать друзей' },
   troopSavePreset: { en: 'Save', ru: 'Сохранить' },
   troopNoPresets: { en: 'You have no presets yet.', ru: 'Шаблонов пока нет.' },

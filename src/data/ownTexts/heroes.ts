@@ -145,6 +145,7 @@ export const heroTexts = {
   potentialTake: { en: 'Take this one', ru: 'Взять этот' },
   potentialStop: { en: 'Stop', ru: 'Стоп' },
 
+  combineArms: { en: 'Combine {0} arms', ru: 'Соединить {0} шт.' },
   presetNamed: { en: 'the preset “{0}”', ru: 'шаблон «{0}»' },
 
   // divine fire

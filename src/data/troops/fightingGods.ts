@@ -40,6 +40,16 @@ export function get_canFight_Gods(troop: number, fromTroop = true): GodPictorial
   return gods.filter(god => suits(god, troop));
 }
 
+/** Whether a god who stands in none of these troops could still join them: no model stands there twice. */
+export function hasSpareGod(troops: readonly number[]): boolean {
+  const { GodData, WarTeamData } = services.data;
+  const standing = troops.flatMap(troop => WarTeamData.getWarTeam(troop));
+  const models = standing.map(godId => GodData.getGodPicInfo(godId)?.modelId);
+  return troops.some(troop =>
+    get_canFight_Gods(troop, false).some(({ modelId }) => !models.includes(modelId)),
+  );
+}
+
 /** One entry for each slot: null where it is empty, or where its god doesn't suit the troop. */
 export function getCanFightTroop(
   troop: number,

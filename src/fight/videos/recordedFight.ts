@@ -2,7 +2,6 @@ import { CutName } from '../../core/playerName';
 import { D3Const } from '../../d3/core/d3Const';
 import { WSTimer } from '../../d3/core/wsTimer';
 import { ModeTextProtoManager } from '../../data/config/modeTextProtoManager';
-import { q_mapbase } from '../../data/config/monsterTables';
 import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { SFREndFight, type StoredRecord } from '../../data/replays/entries';
 import { VideoFightUtil } from '../../data/replays/videoFightUtil';
@@ -15,7 +14,7 @@ import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { SFRReader } from '../replay/reader';
 import { recordRunOf, type ShowsRecord } from '../replay/runner';
-import { CopyFight } from '../zone/copyFight';
+import { CopyFight, mapOfZone } from '../zone/copyFight';
 
 export type EndEntry = { readonly winTeam: number };
 export type Callback = (() => void) | null | undefined;
@@ -70,11 +69,10 @@ export abstract class RecordedFight extends CopyFight implements ShowsRecord {
     this.m_injureRecord = statistics;
   }
 
-  /** A zone without a row is shown on empty ground. */
   setZoneModelId(zoneModelId: number | undefined) {
     const id = zoneModelId || USUAL_ZONE;
     const zone = q_sglzone_cfg.find(id);
-    const map = zone && q_mapbase.find(zone.q_fightmap);
+    const map = mapOfZone(zone);
     const description = zone && ModeTextProtoManager.Instance.get_q_cfgzone_desc(zone.q_desc_id);
     const { page } = fightScreen;
     page.setListTitle(zone?.q_zone_name ?? '', description ?? '');

@@ -7,13 +7,14 @@ import {
   q_statue_promotion,
 } from '../../data/config/copies/gbsProtoMgr';
 import { groupTextOf } from '../../data/config/monsterGroups';
-import { q_mapbase, q_monster_model, q_monster_pos_cfg } from '../../data/config/monsterTables';
+import { q_monster_model, q_monster_pos_cfg } from '../../data/config/monsterTables';
 import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
 import { TEAM_ENEMY } from '../constants';
 import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
+import { mapOfZone } from '../zone/copyFight';
 import { configToList, tMonInfoToMap, tMonPosToList } from '../zone/monsterTexts';
 import { RecordedFight } from './recordedFight';
 
@@ -146,7 +147,7 @@ export class VideoGrabStatueFight extends VideoMonsterFight {
   }
 
   override _loadZone() {
-    this.scene.initSceneWithMapData(q_mapbase.find(this.zoneRow?.q_fightmap));
+    this.scene.initSceneWithMapData(mapOfZone(this.zoneRow));
     fightScreen.page.setZoneModelId(this.m_zoneModelId);
   }
 

@@ -31,6 +31,10 @@ export const CopyComponent = { countExp: 0 } as const;
 export const STATUS_LEFT = 1003;
 
 const USUAL_MAP = 3031;
+
+/** Where a replay is shown. */
+export const mapOfZone = (zone: { q_fightmap: number } | undefined) =>
+  q_mapbase.find(zone?.q_fightmap) ?? q_mapbase.find(USUAL_MAP);
 /** These go on after a leave, or wait for the server's own result. */
 const WITHOUT_LEAVE_TIP = [
   'copyAdventure',

@@ -30,6 +30,8 @@ export class TextInput extends TextField {
   editable = true;
   /** Characters that fit; 0 for no limit. */
   maxLength = 0;
+  /** Gives the text in bracket markup as it stands there while nobody writes, with pictures in place of codes. */
+  dress: ((text: string) => string) | undefined;
   private _promptText = '';
   private _promptColor = '#888888';
   private _password = false;
@@ -116,6 +118,7 @@ export class TextInput extends TextField {
   protected override shown(): { text: string; style: TextStyle } {
     const { text, style } = super.shown();
     if (!text) return { text: this._promptText, style: { ...style, color: this._promptColor } };
+    if (this.dress) return { text: this.dress(text), style };
     return { text: this._password ? '●'.repeat([...this.text].length) : text, style };
   }
 }

@@ -1,8 +1,9 @@
 import { announce } from '../../../core/announcements';
+import { hasTold } from '../../../core/orders';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GetNumArray } from '../../../framework/utils/text';
-import type { ActivityMissionInfo } from '../../../protocol/activities';
+import { type ActivityMissionInfo, ResActivitiesInfoMsg } from '../../../protocol/activities';
 import { ActivityPanelId } from './activityKinds';
 import type { NewActivityNode } from './newActivityNode';
 import { widgetAt } from './widgetParams';
@@ -46,10 +47,12 @@ export class ActivityPopUps {
     });
   }
 
-  /** Leads to an activity that the server wants the player to see. */
+  /** Leads to an activity that the server wants the player to see, if he may go there: he hasn't asked, so he isn't refused. */
   addPanel(activityId: bigint): void {
     services.data.ServerDataNode.whenFree(() => {
-      const [panel] = GetNumArray(this.node.getActTopInfo(activityId)?.belongPanel);
+      const panels = GetNumArray(this.node.getActTopInfo(activityId)?.belongPanel);
+      const panel = panels.find(id => services.data.FuncOpenData.funcHasOpen(id));
+      if (!panel && hasTold(ResActivitiesInfoMsg)) return;
       if (panel === ActivityPanelId.dailyFirstCharge) services.windows.openDailyFirstCharge();
       else services.openLink(`activity_${activityId}`);
     });

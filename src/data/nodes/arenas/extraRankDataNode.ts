@@ -13,6 +13,7 @@ import { ExtraRankProtoMgr } from '../../config/arenas/extraRankProtoMgr';
 import { priceAt } from '../../config/arenas/ticketPrices';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { ExtraVideo } from '../../replays/resultData';
+import { hasSpareGod } from '../../troops/fightingGods';
 import { OpeningType } from '../../troops/selectGodParam';
 import { TROOP_SIZE, TroopIndex } from '../../troops/troopIndex';
 import { WarTeamMsg } from '../../troops/warTeamMsg';
@@ -206,7 +207,7 @@ export class ExtraRankDataNode extends DataNode {
     this.openSelectGodPage(() => {
       const count = godCount();
       if (!count) services.showPrompt(NO_GOD);
-      else if (count < TROOP_SIZE)
+      else if (count < TROOP_SIZE && hasSpareGod([TroopIndex.superRank]))
         services.windows.askToConfirm(lang('109019'), () => this.reqSvrFightSglZone());
       else this.reqSvrFightSglZone();
     });

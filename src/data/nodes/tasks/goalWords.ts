@@ -52,14 +52,10 @@ const WORDED: Readonly<Record<number, readonly [place: number, word: Word] | und
   87: [1, dragonColour],
 };
 
-/** For a task in its list. The words come from tables, with their markup. */
+/** The words come from tables, with their markup. */
 export function goalValues(kind: number, value: string) {
   const [place, word] = WORDED[kind] ?? [];
   return split(value, ',').map((one, i) =>
     rich(place === EVERY || place === i ? (word?.(Number(one)) ?? one) : one),
   );
 }
-
-/** For the tips of a fight's result. Their texts take plain numbers as one value. */
-export const goalValuesOfTip = (kind: number, value: string): readonly unknown[] =>
-  WORDED[kind] ? goalValues(kind, value) : [value].filter(Boolean);

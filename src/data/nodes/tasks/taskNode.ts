@@ -18,7 +18,7 @@ import {
   type WeeklyTask,
 } from '../../config/tasks/taskTables';
 import { DataNode } from '../dataNode';
-import { goalValuesOfTip } from './goalWords';
+import { goalValues } from './goalWords';
 import { getOfficeTaskParam } from './officeProgress';
 import { boxOf, getPlugRewards, itemPairs, RewardState } from './pointBoxes';
 import { dailyRecords, progressText, sortDaily, sortWeekly, WeekState } from './routineTasks';
@@ -170,7 +170,7 @@ export class TaskNode extends DataNode {
   /** What an achievement asks for. */
   getTaskDesc({ q_activetype, q_value }: { q_activetype: number; q_value: string }): string {
     const template = ModeTextProtoManager.Instance.get_q_tasktype_desc(q_activetype);
-    return template && warpWords2(template, goalValuesOfTip(q_activetype, q_value));
+    return template && warpWords2(template, goalValues(q_activetype, q_value));
   }
 
   // the chapter

@@ -1,18 +1,17 @@
 import { sysPicture } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
-import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { H5Console } from '../../../framework/h5Console';
 import { type PageType, PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import type { DisplayNode } from '../../../platform/node';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { link_Click } from '../../framework/utils/links';
 import type { AppPreload } from '../../packages/AppPreload';
 import type { PageCrossLadder } from '../../packages/PageCrossLadder';
+import { visitShop } from '../visitShop';
 
 // What the pages of the modes between servers share.
 
@@ -26,7 +25,6 @@ const RANK_TAB = 1;
 const COLUMN_ICONS = ['cross_champion', 'jinji_icon_jiangli', 'cross_ranking', 'cross_shop', 'cross_reports'];
 
 export interface SideColumn {
-  page: PageType;
   rankKind: number;
   shop: number;
   champions(): void;
@@ -36,13 +34,11 @@ export interface SideColumn {
 
 /** Champions, rewards, ranking, shop and reports. */
 export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: SideColumn): void {
-  const ranking = () =>
-    openPage(PageUIType.rank, RANK_TAB, { args: mode.rankKind, ...backToMode(mode.page) });
   const actions = [
     mode.champions,
     mode.rewards,
-    ranking,
-    () => openModeShop(mode.shop, mode.page),
+    () => openPage(PageUIType.rank, RANK_TAB, { args: mode.rankKind }),
+    () => visitShop(mode.shop),
     mode.reports,
   ];
   for (const [i, button] of [column.m_n5, column.m_n6, column.m_n7, column.m_n8, column.m_n9].entries()) {
@@ -51,15 +47,6 @@ export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: 
     click(button, actions[i]);
   }
 }
-
-export function openModeShop(shop: number, from: PageType): void {
-  const place = ModeTextProtoManager.Instance.get_shop_page_tag(shop);
-  if (place) openPage(PageUIType.shop, place.page, { args: place.tagIndex, ...backToMode(from) });
-  else H5Console.error(`No page of the shop lists shop ${shop}`);
-}
-
-/** Closing leads back to the mode, and from there to the hall. */
-const backToMode = (page: PageType) => backTo(page, PageUIType.crossSports);
 
 /** Leads to the mode's secret order. Gives the function that shows the button as things stand. */
 export function wireSecretOrder(

@@ -1,11 +1,12 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { ChatProtoMgr } from '../../../data/config/chatTables';
 import { PromptProtoMgr } from '../../../data/config/promptProtoMgr';
+import { getFaceHtmlText } from '../../../data/text/icons';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
-import { isCJK } from '../../../framework/utils/text';
+import { isCJK, plain } from '../../../framework/utils/text';
 import type { TextField } from '../../../platform/text/textField';
 import type { TextInput } from '../../../platform/text/textInput';
 import { alertOK } from '../../framework/alerts';
@@ -37,6 +38,8 @@ export class ChatInput {
     const { m_Text: field, m_prompt: prompt } = view;
     prompt.text = lang('102063');
     field.wordWrap = true;
+    field.markup = 'ubb';
+    field.dress = text => getFaceHtmlText(plain(text));
     field.maxLength = GlobalConst.maxInputLength;
     field.on('focus', () => {
       prompt.visible = false;

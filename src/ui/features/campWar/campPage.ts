@@ -11,7 +11,6 @@ import { type CampCity, type CampInfo, type CampLog, LogKind } from '../../../da
 import { CampUtil, campPicture } from '../../../data/nodes/campWar/campUtil';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { secondToTimeStr } from '../../../framework/utils/times';
@@ -23,7 +22,6 @@ import { visitShop } from '../../common/visitShop';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
-import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { showHappyGetDialog } from '../../framework/utils/rewardWindows';
 import { type Borrower, borrowers } from '../../main/mainPageApi';
@@ -338,5 +336,5 @@ function soonestReward(): number {
 }
 
 function openShop(): void {
-  visitShop(SHOP.id, backTo(PageUIType.campWar));
+  visitShop(SHOP.id);
 }

@@ -30,8 +30,9 @@ import {
   ResCrossBattleRewardListMsg,
   ResCrossNotGetForceMsg,
 } from '../../../protocol/crossArena';
-import { openModeShop, wireSecretOrder } from '../../common/arenas/crossModes';
+import { wireSecretOrder } from '../../common/arenas/crossModes';
 import { rankLook } from '../../common/arenas/rankLists';
+import { visitShop } from '../../common/visitShop';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
@@ -190,7 +191,7 @@ export class ArenaCrossMain extends page(View) {
     this.click(header.m_best, () =>
       node.ReqCrossArenaTop(ifStillHere(() => openDialog(Type.CrossTop3RankTip))),
     );
-    this.click(header.m_shop, () => openModeShop(Shop.type, PageUIType.crossArena));
+    this.click(header.m_shop, () => visitShop(Shop.type));
     this.showSecret = wireSecretOrder(
       header.m_secret,
       this.click.bind(this),

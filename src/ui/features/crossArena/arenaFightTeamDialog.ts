@@ -2,6 +2,7 @@ import { CutName } from '../../../core/playerName';
 import { commonPicture } from '../../../core/resPath';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { troopIndexs } from '../../../data/nodes/arenas/crossArenaDataNode';
+import { hasSpareGod } from '../../../data/troops/fightingGods';
 import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
@@ -14,6 +15,7 @@ import {
   ReqCrossArenaChallengeMsg,
 } from '../../../protocol/crossArena';
 import { ResZoneFightSelectorMsg } from '../../../protocol/troops';
+import { askFirst } from '../../common/askFirst';
 import { drawSlots } from '../../common/godIcons';
 import { OwnTroops, powerWithHallow } from '../../common/ownTroops/ownTroops';
 import { drawPlayerHead } from '../../common/players/roleHead';
@@ -178,8 +180,7 @@ export class ArenaFightTeamDialog extends dialog(View) {
 
   private fightClick() {
     if (mustWait(!this.resZoneFightSelector || !this.playerInfo)) return;
-    const start = () => this.node.ReqEnterSglZone();
-    if (troopIndexs.every(troop => WarTeamMsg.Instance.isFightTeamFull(troop))) start();
-    else services.windows.askToConfirm(lang('109019'), start);
+    const isShort = !troopIndexs.every(troop => WarTeamMsg.Instance.isFightTeamFull(troop));
+    askFirst(isShort && hasSpareGod(troopIndexs) && lang('109019'), () => this.node.ReqEnterSglZone());
   }
 }

@@ -39,8 +39,4 @@ export const samples: Samples = {
     await player.tap('card1');
     await player.see('closeHint');
   },
-  async 'after the season'(player) {
-    await player.press('Next stage of the modes between servers');
-    await tapping()(player);
-  },
 };

@@ -72,7 +72,6 @@ export class ExtraRankMain extends page(View) {
     ui.look.selectedIndex = 1;
     ui.podium.rows<Place>((place, cell) => this.onPlayerHandler(place, cell));
     wireColumn(ui.column, click, {
-      page: PageUIType.extraRank,
       rankKind: RankKind.extraRank,
       shop: SHOP,
       champions: openExRankChampDlg,

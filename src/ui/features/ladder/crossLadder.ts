@@ -73,7 +73,6 @@ export class CrossLadder extends page(View) {
     ui.steps.on('scroll', this.updateModelPos, this);
     ui.backdrop.url = commonPicture('bg002_black.png');
     wireColumn(ui.column, click, {
-      page: PageUIType.crossLadder,
       rankKind: RankKind.ladder,
       shop: SHOP,
       champions: openLadderChampDlg,

@@ -14,7 +14,7 @@ import { PeakUtils } from '../../common/peakArena/peakUtils';
 import { visitShop } from '../../common/visitShop';
 import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
-import { backTo, openAnyPage } from '../../framework/openPage';
+import { openAnyPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { link_Click } from '../../framework/utils/links';
@@ -146,12 +146,9 @@ export class Peak_Arena_0 extends page(View) {
 }
 
 function openShop(): void {
-  visitShop(PEAK_SHOP, backHere());
+  visitShop(PEAK_SHOP);
 }
 
 function visit(type: PageType, tab: number, args: number): void {
-  openAnyPage(type, tab, { args, ...backHere() });
+  openAnyPage(type, tab, { args });
 }
-
-/** The way back leads here, and from here to the hall of the arenas. */
-const backHere = () => backTo(PageUIType.peakArena, PageUIType.crossSports);

@@ -15,6 +15,7 @@ import { setTap } from '../../framework/icons/clicks';
 import { layout } from '../../framework/layout';
 import { PagePeakArena } from '../../packages/PagePeakArena';
 import { drawBet, latestFirst } from './matchRow';
+import { oddsText } from './odds';
 import { offerOfBet } from './offerOfBet';
 import { cardParts, drawPlayer, type Part } from './parts';
 
@@ -150,7 +151,7 @@ export class PeakGuessComp extends dialog(View) {
     setTap(cardParts(card).head, () => PeakUtils.ShowPlayer(player));
     card.m_n4.url = chip;
     card.m_coin.selectedIndex = Number(record.guessWin === side);
-    rate.text = `${Math.round(record[`rate${side}`] * 10000) / 100}%`;
+    rate.text = `${lang('113060')} ${oddsText(record[`rate${side}`])}`;
     price.html = UBB2HTML(`[img=42,42,0,middle]${chip}[/img]${amount}`);
   }
 }

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { type CostInfo, held } from '../../../data/config/gods/costs';
 import { q_godemblem_item } from '../../../data/config/gods/godArmProtoMgr';
 import {
+  ARMS_FOR_ONE,
   type ArmCompoundPacket,
   ArmCompoundParseResult,
   ArmCompoundParser,
@@ -115,6 +116,9 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
     this.showLines(this.result.packetArr);
     showItem(charm, RATE_ITEM, held(RATE_ITEM), ItemClick.tipsAndWays);
     sure.visible = hasPackets;
+    // Most of them may lie below the edge of the list.
+    const count = ARMS_FOR_ONE * this.ticked.length;
+    sure.title = count ? lang('combineArms', count) : lang('106031');
 
     const { totals } = this;
     const isAnyPaid = this.ticked.length > 0;
@@ -185,6 +189,7 @@ export class ArmOneKeyCompound extends dialog(Sheet) {
       if (this.isDispose) return;
       this.outcomes = status;
       this.showLines(sent.slice(0, status.length));
+      this.ui.sure.title = lang('106031');
       this.ui.costs.items = [];
     });
   }

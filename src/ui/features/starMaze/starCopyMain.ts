@@ -10,7 +10,7 @@ import { getOpenDayDesc } from '../../../framework/utils/times';
 import * as wire from '../../../protocol/starsMaze';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
 import { CARD_STEP, PageStarCopy } from '../../packages/PageStarCopy';
@@ -149,7 +149,6 @@ export class StarCopyMain extends page(View) {
   }
 }
 
-/** Closing leads back here, and from here to the hub of the modes. */
 function openConstellation() {
-  openPage(PageUIType.holyLand, CONSTELLATION_TAB, backTo(PageUIType.starMaze, PageUIType.adventureMain));
+  openPage(PageUIType.holyLand, CONSTELLATION_TAB);
 }

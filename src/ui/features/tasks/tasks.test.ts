@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { boxOfTale } from '../../../../sandbox/content/tasks';
 import { pay } from '../../../../sandbox/game/wallet';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
@@ -6,6 +6,7 @@ import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
 import { orders } from '../../../core/orders';
 import { q_officeactive } from '../../../data/config/achieveProtoManager';
+import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
 import { TaskData, TaskKind, TaskStatus } from '../../../data/nodes/tasks/taskData';
 import { chat_link_Click } from '../../../data/text/chatLinks';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -241,6 +242,10 @@ test('how tasks are worded', async () => {
     'Pass stage 2-10',
     'Earn all stars of "The First Steps"',
   ]);
+  vi.spyOn(ModeTextProtoManager.Instance, 'get_q_tasktype_desc').mockReturnValue(
+    'Raise {0} heroes to level {1}',
+  );
+  expect(tasks().getTaskDesc({ q_activetype: 4, q_value: '5,20' })).toBe('Raise 5 heroes to level 20');
 
   const untilResetAt = (serverTime: number) => {
     GameUtils.ServerTime = serverTime;

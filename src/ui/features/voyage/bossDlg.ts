@@ -3,12 +3,14 @@ import { commonPicture } from '../../../core/resPath';
 import { ifStillHere } from '../../../core/whereabouts';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
+import { type CostInfo, costsOf } from '../../../data/config/gods/costs';
 import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { type SailEvent, seaBossOf } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
 import { mustWaitForFight } from '../../../data/zoneFights/confirmedFight';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang } from '../../../framework/utils/lang';
 import { LvStr, numberPairs } from '../../../framework/utils/text';
@@ -44,7 +46,7 @@ export class BossDlg extends dialog(View) {
     label.text = lang('117016');
     backdrop.url = commonPicture('dhh_bg3.jpg');
     this.scene = new UI3DScene(backdrop);
-    this.click(fight, this.fight);
+    this.offers(fight, () => ({ costs: this.price, does: () => this.fight() }));
     this.listen(SailRobModel.MSG_UPDATE_SAIL_EVTS, ({ uwevents }: ResUWEventsChangeMsg) => {
       if (uwevents.some(({ eId }) => eId === this.event?.id)) this.drawButton();
     });
@@ -87,6 +89,15 @@ export class BossDlg extends dialog(View) {
     const hasEntered = boss.enterTime > 0n;
     this.ui.cost.visible = hasEntered;
     this.ui.fight.title = lang(hasEntered ? '117107' : '117017');
+  }
+
+  /**
+   * What a pursuit takes. Who has paid before, and then left the troops, may have too little left: only the server knows
+   * whether he owes it.
+   */
+  private get price(): CostInfo[] {
+    const costs = this.ui.cost.visible ? costsOf(SailRobProtoMgr.Instance.bossCost) : [];
+    return services.data.BagData.lacking(costs).length ? [] : costs;
   }
 
   /** The node waits for the reply: this dialog is closed along the way. */

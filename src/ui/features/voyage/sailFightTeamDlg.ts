@@ -5,6 +5,7 @@ import type { SailFightTeamParam } from '../../../data/nodes/voyage/sailFights';
 import type { RobPreviewInfo } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { SailRobUtils, voyage } from '../../../data/nodes/voyage/sailRobUtils';
+import { hasSpareGod } from '../../../data/troops/fightingGods';
 import { TROOP_SIZE } from '../../../data/troops/troopIndex';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { services } from '../../../framework/services';
@@ -113,6 +114,6 @@ export class SailFightTeamDlg extends dialog(View) {
     const begin = this.ifStillThis(() => {
       voyage().ReqSvrFight(data.event);
     });
-    askFirst(isShort && lang('109019'), begin);
+    askFirst(isShort && hasSpareGod(SailRobUtils.mFightTeamIds) && lang('109019'), begin);
   }
 }
