@@ -20,6 +20,7 @@ import { SglZoneGodElfInfo } from '../../protocol/zoneRecords';
 import { q_sglzone_cfg, q_special_troop } from '../config/zoneTables';
 import { GodDataCtrl } from '../gods/godDataCtrl';
 import { getGodInTroopIds } from '../gods/godRules';
+import { hasSpareGod } from './fightingGods';
 import { TroopGroup } from './troopIndex';
 import { WarTeamMsg } from './warTeamMsg';
 
@@ -137,6 +138,15 @@ it('a troop with bounds takes only gods of its levels', () => {
   expect(
     [true, false].map(fromTroop => ctrl.get_canFight_Gods(130, fromTroop).map(god => god.godId)),
   ).toEqual([[2n], [2n, 3n]]);
+});
+
+it('a troop can be filled while a god of another model stands elsewhere', () => {
+  const { tell } = givenGods([{ modelId: 1 }, { modelId: 2 }, { modelId: 2 }]);
+  const isSpare = [[1n], [1n, 3n]].map(godIds => {
+    tell(troop(149, ...godIds));
+    return hasSpareGod([149]);
+  });
+  expect(isSpare).toEqual([true, false]);
 });
 
 it('of the gods that a star zone offers only the chosen one fights', () => {

@@ -223,6 +223,13 @@ test('an input takes what the player writes, within its limits', () => {
   expect(told).toEqual(['focus', 'changea😀 ', 'blurset by code']);
 });
 
+test('an input may show a picture where a code is written', () => {
+  const input = new TextInput('hi @1@');
+  input.markup = 'ubb';
+  input.dress = text => text.replace('@1@', '[img]smile.png[/img]');
+  expect([input.text, input.runs.at(-1)?.picture]).toEqual(['hi @1@', 'smile.png']);
+});
+
 test('full-width punctuation is drawn narrow and counts in brackets stand apart, except where lines break as in Chinese', () => {
   const drawn = () => new TextField('Time： 3（a、b）, free(2), x(y)').runs.map(run => run.text).join('');
   expect(drawn()).toBe('Time: 3 (a, b), free (2), x(y)');

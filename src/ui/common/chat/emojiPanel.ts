@@ -44,7 +44,6 @@ function makePanel(): View<Emojis> | undefined {
   if (!panel) return undefined;
   panel.m_emojiList.rows<{ q_flag: string; q_icon: string }>((emoji, cell) => {
     cell.data = emoji.q_flag;
-    cell.name = emoji.q_flag;
     cell.m_img.url = ResPath.getEmoji(emoji.q_icon);
   });
   panel.m_emojiList.items = q_emoji.values();

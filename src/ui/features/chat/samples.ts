@@ -44,11 +44,6 @@ export const samples: Samples = {
     );
     await player.wait(300);
   },
-  async 'a smiley is chosen'(player) {
-    await openChat(player, 'World');
-    await player.tap('emojiBtn');
-    await player.tap('@1@');
-  },
   async 'quick phrases'(player) {
     await openChat(player, 'World');
     await player.tap('quick_bt');

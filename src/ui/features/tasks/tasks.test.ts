@@ -242,10 +242,10 @@ test('how tasks are worded', async () => {
     'Pass stage 2-10',
     'Earn all stars of "The First Steps"',
   ]);
-  vi.spyOn(ModeTextProtoManager.Instance, 'get_q_tasktype_desc').mockReturnValue(
-    'Raise {0} heroes to level {1}',
-  );
+  const template = vi.spyOn(ModeTextProtoManager.Instance, 'get_q_tasktype_desc');
+  template.mockReturnValue('Raise {0} heroes to level {1}');
   expect(tasks().getTaskDesc({ q_activetype: 4, q_value: '5,20' })).toBe('Raise 5 heroes to level 20');
+  template.mockRestore();
 
   const untilResetAt = (serverTime: number) => {
     GameUtils.ServerTime = serverTime;
