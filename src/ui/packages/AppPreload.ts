@@ -251,8 +251,8 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
     size: [200, 62],
     children: [
       ['bg', 'shape', { fill: true, skin: 'button' }],
-      ['title', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center' }],
-      ['n1', 'text', { x: 14, y: 0, right: 14, bottom: 0, skin: 'buttonText', align: 'center' }],
+      ['title', 'text', { x: 14, y: 4, right: 14, bottom: 4, skin: 'buttonText', align: 'center' }],
+      ['n1', 'text', { x: 14, y: 4, right: 14, bottom: 4, skin: 'buttonText', align: 'center' }],
       ['rp', 'shape', { right: -6, y: -6, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],
     controllers: [

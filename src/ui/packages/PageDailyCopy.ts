@@ -75,7 +75,7 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
     size: [340, 48],
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
-      ['n3', 'text', { x: 14, y: 0, w: 130, h: 48, skin: 'soft' }],
+      ['n3', 'text', { x: 14, y: 0, w: 102, h: 48, skin: 'soft' }],
       ['n2', 'CommonCom/PowerCom', { x: 120, y: 2 }],
     ],
   },
