@@ -15,7 +15,7 @@ rows(
   q_recharge,
   Object.entries(activityProducts).map(([price, q_id]) => {
     const cents = Number(price);
-    const q_name = say('Event pack', 'Праздничный набор');
+    const q_name = say('Event pack', 'Набор к празднику');
     return {
       q_id,
       q_type: 29,

@@ -75,7 +75,7 @@ const DRAWS_LEVEL = 15;
 rows(q_funcopen, [
   {
     q_id: DrawPanel.ordinary,
-    q_title: say('Feast summon', 'Праздничный призыв'),
+    q_title: say('Feast summon', 'Призыв праздника'),
     q_needlv: DRAWS_LEVEL,
     q_ui_type: -1,
   },

@@ -123,7 +123,7 @@ texts({
   '102135': say('Opens at level {0}.', 'Откроется на уровне {0}.'),
   '102137': say('Opens at level {0} or VIP {1}.', 'Откроется на уровне {0} или VIP {1}.'),
   speakerchat1: say('Speaking horn', 'Рупор'),
-  speakerchat2: say('Hear, hear!', 'Слушайте все!'),
+  speakerchat2: say('Hear, hear!', 'Слушайте!'),
 
   // the guild war
   '109015': say('Opens at level\u00a0{0}', 'Откроется на уровне\u00a0{0}'),

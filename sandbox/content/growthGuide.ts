@@ -18,7 +18,7 @@ rows(q_stronger_way, [
     q_id: GrowthWay.stars,
     q_Icon: 'bianqiang_way_star',
     q_modelName: say('Stars of heroes', 'Звёзды героев'),
-    q_model_descid: say('Each star lets a hero grow further.', 'Чем больше звёзд, тем выше предел уровня.'),
+    q_model_descid: say('Each star lets a hero grow further.', 'Больше звёзд — выше предел уровня.'),
     q_jump: 132,
   },
   {

@@ -130,7 +130,7 @@ texts({
   722: say('Choose for me', 'Подобрать'),
   724: say('Who is to go?', 'Кто пойдёт?'),
   725: say('The party needs', 'Отряду нужны'),
-  726: say('Privileges', 'Привилегии'),
+  726: say('Privileges', 'Льготы'),
   728: say("Scout's licence: {0}", 'Грамота разведчика: {0}'),
   729: SCOUT_CARD.gives,
   730: say('Quick hands: {0}', 'Ловкие руки: {0}'),

@@ -6,7 +6,7 @@ import { say } from './say';
 const tips = [
   say('Your heroes fight on while you are away.', 'Ваши герои сражаются, даже когда вас нет.'),
   say('Whoever has the most life should stand in front.', 'Вперёд ставьте того, у кого больше здоровья.'),
-  say('Each star lets a hero grow further.', 'Чем больше звёзд, тем выше предел уровня.'),
+  say('Each star lets a hero grow further.', 'Больше звёзд — выше предел уровня.'),
   say('The first quick fight of a day is free.', 'Первый быстрый бой дня бесплатный.'),
   say('At the altar, drag a god onto an equal one.', 'На алтаре перетащите бога на такого же.'),
   say('Marks of rank help all heroes at once.', 'Знаки чина помогают всем героям сразу.'),

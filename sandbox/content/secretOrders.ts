@@ -19,14 +19,14 @@ const orders: Readonly<
   >
 > = {
   god: [say('Hero pass', 'Пропуск героев'), 'helmet', 15, 73],
-  starZone: [say('Star tower pass', 'Пропуск башни звёзд'), 'star', 15, 74, 'copyStar'],
+  starZone: [say('Star tower pass', 'Пропуск башни'), 'star', 15, 74, 'copyStar'],
   expedition: [say('Campaign pass', 'Пропуск похода'), 'map', 15, 75],
   abyss: [say('Abyss pass', 'Пропуск бездны'), 'rune', 15, 76],
   devil: [say('Devil pass', 'Пропуск демонов'), 'lantern', 20, 93, 'copyLowBefall', 'copyHighBefall'],
   sail: [say('Voyage pass', 'Пропуск плавания'), 'fish', 20, 94, 'sailRob', 'sailBoss'],
-  dungeon: [say('Deep dungeon pass', 'Пропуск подземелья'), 'key', 20, 95, 'copyDga'],
+  dungeon: [say('Dungeon pass', 'Пропуск глубин'), 'key', 20, 95, 'copyDga'],
   guild: [say('Guild pass', 'Пропуск гильдии'), 'flag', 20, 96, 'copyGuild2'],
-  troy: [say('Cross arena pass', 'Пропуск арены миров'), 'swords', 20, 97, 'troyWar'],
+  troy: [say('Cross arena pass', 'Пропуск арены'), 'swords', 20, 97, 'troyWar'],
   ladder: [say('Ladder pass', 'Пропуск лестницы'), 'cup', 20, 98, 'ladderWar'],
   starMaze: [say('Star maze pass', 'Пропуск лабиринта'), 'moon', 20, 99, 'starsMaze'],
   superRank: [say('Masters’ pass', 'Пропуск мастеров'), 'crown', 20, 108, 'superWar'],

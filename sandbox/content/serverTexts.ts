@@ -38,7 +38,7 @@ sayAll({
   'Bard’s tale': 'Песнь барда',
   'Seven gifts': 'Семь даров',
   'Town vote': 'Выборы',
-  'Festive wheel': 'Праздничное колесо',
+  'Festive wheel': 'Колесо праздника',
   'Devil shop': 'Лавка демонов',
   'Boss race': 'Гонка за боссом',
   'Dice board': 'Игровое поле',
@@ -54,7 +54,7 @@ sayAll({
   'The summit': 'Вершина',
   'The tower': 'Башня',
   'Glory advert': 'Весть о славе',
-  'Feast summon': 'Праздничный призыв',
+  'Feast summon': 'Призыв праздника',
   'Wish summon': 'Призыв по желанию',
   'Miracle summon': 'Чудесный призыв',
   Comet: 'Комета',
@@ -286,9 +286,9 @@ sayAll({
   '[color=#ffd75a]{0}[/color] has won [item]{1}[/item]    ×{2}':
     '[color=#ffd75a]{0}[/color] получает [item]{1}[/item]    ×{2}',
   'Choose the grand prize, then spin. One spin a day is free. All others take tokens or diamonds. What others have won lately stands below.':
-    'Выберите главный приз и крутите. Один оборот в день бесплатный, остальные — за жетоны или алмазы. Ниже видно, что недавно выиграли другие.',
+    'Выберите главный приз и крутите. Первый оборот дня бесплатный, остальные — за жетоны или алмазы. Ниже — чужие выигрыши.',
   'Choose the grand prize, then spin. One spin a day is free. The next two single spins take a wheel ticket each, all others tokens or diamonds.':
-    'Выберите главный приз и крутите. Один оборот в день бесплатный, следующие два по одному — за билет колеса, остальные — за жетоны или алмазы.',
+    'Выберите главный приз и крутите. Первый оборот дня бесплатный, ещё два по одному — за билет колеса, дальше — за жетоны или алмазы.',
   'Tap a card to turn it.': 'Коснитесь карты, чтобы открыть её.',
   'Found! Tap the arrow to go up.': 'Нашли! Коснитесь стрелки, чтобы подняться.',
   'You have found the last grand prize.': 'Последний главный приз найден.',

@@ -71,8 +71,8 @@ texts({
     'Добавить к каждой тройке клевер, пока хватит? У вас {0}.',
   ),
   114034: say(
-    'Three of one colour and level become one of the next level, or two are lost.',
-    'Три одного цвета и уровня дают одно уровнем выше, или два пропадут.',
+    'Three alike become one of the next level, or two are lost.',
+    'Три одного цвета и уровня дают одно выше, или два пропадут.',
   ),
   quality: say('Quality:', 'Качество:'),
   114035: [say('Level 1', 'Уровень 1'), say('Level 2', 'Уровень 2'), say('Level 3', 'Уровень 3')],

@@ -77,7 +77,7 @@ export const welfare = {
   smallSubscription: paid(212, say("Knight's pass", 'Пропуск рыцаря'), PageUIType.resourceCard, 'helmet'),
   angel: paid(3011, say('Angel', 'Ангел'), PageUIType.subscription, 'feather'),
   god: paid(3012, say('Deity', 'Божество'), PageUIType.subscription, 'star'),
-  privileges: free(197, say('Privileges', 'Привилегии'), PageUIType.privilegeCard, 'key'),
+  privileges: free(197, say('Privileges', 'Льготы'), PageUIType.privilegeCard, 'key'),
   code: free(188, say('Gift code', 'Промокод'), PageUIType.giftCodes, 'letter'),
   investment: growth(186, say('Investment', 'Вклад'), PageUIType.investment, 'ingot'),
   luxuryFund: growth(1878, say('Oak fund', 'Дубовый фонд'), PageUIType.luxuryFund, 'leaf'),

@@ -4,7 +4,7 @@ export const offerTexts = {
   // cards that pay day by day
   vipNeeds: { en: 'Top up {0} to reach VIP\u00a0{1}', ru: 'До VIP\u00a0{1} осталось купить {0}' },
   cardDaily: { en: '{0} a day', ru: '{0} в день' },
-  cardTerm: { en: '{0}: {1} days, from tomorrow', ru: '{0}: {1} {1/день/дня/дней}, с завтрашнего дня' },
+  cardTerm: { en: '{0}: {1} days, from tomorrow', ru: '{0}: {1} {1/день/дня/дней}, старт завтра' },
   cardBought: {
     en: '{0}: it runs for {1} days, and brings you {2} diamonds each morning, from tomorrow on.',
     ru: '{0}: срок {1} {1/день/дня/дней}. С завтрашнего дня вы каждое утро получаете {2} {2/алмаз/алмаза/алмазов}.',

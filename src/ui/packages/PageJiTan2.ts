@@ -199,7 +199,7 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ...scoreBar(278),
       ['btnPreview', 'button', { right: 30, y: 120, w: 56, h: 56, skin: 'help', text: '?' }],
       ['icon', 'loader', { x: 10, y: 215, w: 100, h: 100, skin: 'gift' }], // where its glow is
-      ['name', 'text', { x: 0, y: 315, w: 120, h: 28, skin: 'iconName', align: 'center' }],
+      ['name', 'text', { x: 0, y: 315, w: 120, h: 44, skin: 'iconName', align: 'center', valign: 'top' }],
     ],
   },
 
