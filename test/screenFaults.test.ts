@@ -116,6 +116,11 @@ test.each<[fault: string, told: string, plant: Plant]>([
     view => (text(view, 'Take all the rewards of this season at once').autoSize = 'shrink'),
   ],
   [
+    'a word longer than its line',
+    'breaks within a word: ',
+    view => Object.assign(sized(text(view, 'Breakthrough'), 0, 0, 100, 60), { wordWrap: true }),
+  ],
+  [
     'letters as dark as their ground',
     'is lost: #ff0000 on #40367a',
     view => {

@@ -5,6 +5,7 @@ import { ScreenConfig } from '../../src/core/screenConfig';
 import { cfg } from '../../src/framework/cfg';
 import { stage } from '../../src/platform/node';
 import { gameScreen } from '../../src/platform/screen';
+import { textMeasurer } from '../../src/platform/text/measure';
 import { outside, type Player, play, startAfresh } from '../headless';
 import { colourFaults } from './colourFaults';
 import { EarlyNotes } from './earlyNotes';
@@ -22,6 +23,7 @@ import type { Sample } from './sample';
 import { Sitting } from './sitting';
 import { staysOpen } from './staysOpen';
 import { Watch } from './watch';
+import { WidestFont } from './widestFont';
 
 /** Of the phones' screens, which are 720 wide. */
 const heights = { usual: 1280, tall: 1680, notch: 1560 };
@@ -47,6 +49,7 @@ export class Inspector {
   private readonly poorerTables?: PoorerTables;
 
   constructor(private readonly conditions: Conditions = {}) {
+    textMeasurer.context = new WidestFont();
     if (conditions.longest) lengthenValues();
     // Only an app around the game knows of a notch, and here is none.
     if (conditions.phone === 'notch') Object.defineProperty(ScreenConfig, 'hasFringe', { value: true });

@@ -67,6 +67,7 @@ export function layoutFaults(root: DisplayNode): string[] {
     ...writings.flatMap(one => strayed(one, root)),
     ...writings.flatMap(one => spilt(one, grounds)),
     ...writings.flatMap(cutShort),
+    ...writings.flatMap(broken),
     ...writings.flatMap((one, i) => writings.slice(i + 1).flatMap(other => overlapping(one, other))),
     ...shownNodes(root).filter(isButton).flatMap(outOfReach),
     ...shownNodes(root)
@@ -106,7 +107,7 @@ function leastSize(field: TextField): number {
 function shrunk({ field }: Writing): string[] {
   const { c, d } = field.stageMatrix;
   const sizes = field.runs.filter(run => run.text.trim()).map(run => run.style.fontSize * Math.hypot(c, d));
-  const size = Math.round(10 * Math.min(...sizes)) / 10;
+  const size = Math.round(Math.min(...sizes));
   return size < leastSize(field) ? [`The letters of ${describe(field)} are shrunk to ${size}`] : [];
 }
 
@@ -154,6 +155,20 @@ function spilt({ field, pieces }: Writing, grounds: Grounds): string[] {
 /** Players may have long names; all else can be read to its end. */
 function cutShort({ field }: Writing): string[] {
   return field.isCut && !playersFields.has(field) ? [`${describe(field)} ends in dots`] : [];
+}
+
+/** A word goes on in the next line only where it is longer than any line may be, as a player's name. */
+function broken({ field }: Writing): string[] {
+  const { runs } = field;
+  const words = field.text.replace(/[[<]\/?(?!br)\w[^\]>]*[\]>]/g, '');
+  return runs.flatMap(({ text, y }, i) => {
+    const next = runs[i + 1];
+    if (!next || next.y < y + next.height / 2 || playersFields.has(field)) return [];
+    const [end] = /\p{L}*$/u.exec(text)!;
+    const [start] = /^\p{L}*/u.exec(next.text)!;
+    const isBroken = end && start && words.includes(end + start);
+    return isBroken ? [`${describe(field)} breaks within a word: ${end}|${start}`] : [];
+  });
 }
 
 function overlapping(one: Writing, other: Writing): string[] {

@@ -18,7 +18,7 @@ const OBEYED: Record<Markup, string | undefined> = { none: undefined, ubb: '[u]'
 
 /** Fields that hold names, what players say, or values of any kind, among which are names, notices and signatures. */
 const PLAYERS_FIELDS =
-  /name$|^(attacker|defender|lastChampion|fanTitle|guildBulletin|condition|message|values?|params|paramList|otherMsg)$|^BulletCommentBean\.content$/i;
+  /(?<!display)name$|^(attacker|defender|lastChampion|fanTitle|guildBulletin|condition|message|values?|params|paramList|otherMsg)$|^BulletCommentBean\.content$/i;
 /** Numbers, and lists of them, are read by the client. */
 const WORDS = /^\p{L}|\p{L}{2}/u;
 /** Names in a text of JSON. */

@@ -66,7 +66,10 @@ export const dungeonSamples: Samples = {
   'a draught': onFloor('item_0'),
   'a scroll': onFloor('item_1'),
   'the empty shop of the dungeon': onFloor('Shop'),
-  'a merchant': player => touch(player, DgaEventType.shop),
+  'a merchant'(player) {
+    player.allow('goods0/Name', 'long names of goods are made smaller as a whole');
+    return touch(player, DgaEventType.shop);
+  },
   async 'a riddle'(player) {
     await touch(player, DgaEventType.quiz);
   },
