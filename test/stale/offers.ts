@@ -12,6 +12,7 @@ import { SkinShape } from '../../src/platform/kit/skins';
 import { type DisplayNode, GREY, stage } from '../../src/platform/node';
 import { page } from '../../src/platform/page';
 import { TextField } from '../../src/platform/text/textField';
+import { TextInput } from '../../src/platform/text/textInput';
 import { RiseTextTip } from '../../src/ui/framework/tips/riseTextTip';
 import { cashier } from '../headless';
 import { targets } from '../monkey/targets';
@@ -174,21 +175,24 @@ export class Offers {
         : `${name} costs more than he has, and its price isn’t red`;
     const hasLeft = whereabouts() !== place || visits.tab !== tab;
     if (hasLeft || clerk.heard.some(one => one.hasActed) || words.some(isGoodNews)) return undefined;
+    // What names no deed promises none: a picture that is tapped explains itself.
+    if (!(node instanceof Button && node.title)) return undefined;
     if (words.length)
-      return isLocked || isRed || words.every(says)
+      return isLocked || isRed || answersInput() || words.every(says)
         ? undefined
         : `${name} looks live, and only says “${words.join('”, “')}”`;
     const isDead =
       !clerk.heard.length &&
       !isChosen &&
-      node instanceof Button &&
-      node.title &&
       !STEPS.test(node.title) &&
       screenText() === all &&
       textOf(look(coloured)) === before;
     return isDead ? `${name} does nothing` : undefined;
   }
 }
+
+/** What he has written there may be wrong, and he is told so. */
+const answersInput = () => shownNodes(stage).some(node => node instanceof TextInput);
 
 /** Whether a text is in one of the many reds. */
 const hasRed = (text: string) =>
