@@ -49,8 +49,9 @@ export class Inspector {
   private readonly poorerTables?: PoorerTables;
 
   constructor(private readonly conditions: Conditions = {}) {
-    textMeasurer.context = new WidestFont();
     if (conditions.longest) lengthenValues();
+    // Nobody has the longest values and the widest letters.
+    else textMeasurer.context = new WidestFont();
     // Only an app around the game knows of a notch, and here is none.
     if (conditions.phone === 'notch') Object.defineProperty(ScreenConfig, 'hasFringe', { value: true });
     if (conditions.richer) {
