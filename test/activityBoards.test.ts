@@ -159,6 +159,7 @@ test('a like in a local ranking is a press, after which the ranking is fetched a
 });
 
 test('a goal is claimed, and a locked part tells when it opens', async () => {
+  await player.untakeRewards();
   await player.scrollTo('Goals');
   await player.taps('Goals');
   await player.see('Reach level 10');
@@ -186,6 +187,7 @@ test("the goals' great reward is due after enough tasks, and once; a visit elsew
     await player.tap(node);
     await player.wait(700);
   };
+  await player.untakeRewards();
   await open(3160);
   await tapOn(player.find('tabs')!.children[1]);
   for (const tab of ['Growth', 'Heroes']) {

@@ -347,6 +347,17 @@ export class Player extends Hand {
     await this.wait(100);
   }
 
+  /** Lets the rewards of activities and passes wait for him that he has taken. */
+  async untakeRewards(): Promise<void> {
+    const { activityCounts: counts, secretOrders: passes } = this.record.kept as {
+      activityCounts: Record<string, number>;
+      secretOrders: Record<string, { normal: number[] }>;
+    };
+    for (const name of Object.keys(counts)) if (name !== 'first day') delete counts[name];
+    for (const pass of Object.values(passes)) pass.normal = [];
+    await this.receive('');
+  }
+
   /** Until the server has answered what the client asks after a login: then all that is open is shown anew. */
   settle(): Promise<void> {
     return this.wait(4000);

@@ -129,13 +129,12 @@ test('a VIP level of which the lost connection should have told is celebrated on
 test('the first payment brings one reward a day', async () => {
   const { player, see, tap, takeRewards } = await customer();
   const claimed = () => services.data.RechargeNode.firstRechargeInfo?.gotIds;
-  await tap('First gift', 'Claim');
-  await takeRewards();
-  await tap('Come later');
+  await tap('First gift', 'Come later');
   await player.press('A day later');
   await tap('First gift', 'Claim');
+  await takeRewards();
   await see('Come later');
-  expect(claimed()).toEqual([1, 2]);
+  expect(claimed()).toEqual([1, 2, 4]);
 });
 
 test('the rewards of a first payment are shown when the server has told which set it is', async () => {

@@ -266,6 +266,7 @@ test.each([
 
 test('the month: tasks of both tabs bring points for the first box', async () => {
   const player = await play({ account: 'veteran' });
+  await player.untakeRewards();
   await player.scrollTo('Month goal');
   await taps(player, 'Month goal');
   await claims(player, 'Claim');
@@ -281,6 +282,7 @@ test('a task of the month that can be done anywhere leads nowhere', async () => 
   onTestFinished(() => rows.mockRestore());
   rows.mockImplementation((...month) => rowsOf(...month).map(row => ({ ...row, q_goto: 0 })));
   const player = await play({ account: 'veteran' });
+  await player.untakeRewards();
   link_Click('Panel_3009');
   await player.see('Claim');
   expect(player.find('Go')).toBeUndefined();
@@ -393,6 +395,7 @@ test('guide pop-ups follow one another, each once', async () => {
 test('from the festival square: the login gives its day and a paid extra gift', async () => {
   const player = await play({ account: 'veteran' });
   const told = vi.spyOn(SDKOperate, 'fireBaseNotify');
+  await player.untakeRewards();
   link_Click('Panel_1280');
   await taps(player, 'Seven gifts');
   await claims(player, 'Claim');
@@ -404,6 +407,7 @@ test('from the festival square: the login gives its day and a paid extra gift', 
 
 test('the seven gifts open at what can be claimed today, though the client still knows how it was yesterday', async () => {
   const player = await play({ account: 'veteran' });
+  await player.untakeRewards();
   link_Click('Panel_1280');
   await taps(player, 'Seven gifts');
   await claims(player, 'Claim');

@@ -142,6 +142,7 @@ test('a secret order stays as it is until the new login has told of it', async (
 test('the rewards of a secret order can be claimed when the server has told which are due', async () => {
   outside.isLate = id => id === ResSecretPanelMsg.id;
   const veteran = await play({ account: 'veteran' });
+  await veteran.untakeRewards();
   link_Click(`Panel_128_${OrderKey.god}_2`);
   await veteran.see(lang('secret_order9'));
   await veteran.wait(500);
@@ -153,6 +154,7 @@ test('the rewards of a secret order can be claimed when the server has told whic
 test('a double tap on a reward of a secret order claims none that has moved under the finger', async () => {
   startAfresh();
   const veteran = await play({ account: 'veteran' });
+  await veteran.untakeRewards();
   link_Click(`Panel_128_${OrderKey.god}_2`);
   await veteran.see('30000');
   await veteran.wait(500);

@@ -5,9 +5,9 @@ import {
   ResRedPointInfoMsg,
 } from '../../src/protocol/redPoint';
 import { RedPointInfo } from '../../src/protocol/roleRecords';
-import { openFunctions } from './functions';
 import { on, onSettle, type Turn } from './handlers';
 import type { Player } from './player';
+import { forVeteranAtLast } from './veteran';
 
 type Count = (turn: Turn) => number;
 
@@ -16,20 +16,16 @@ const badges = new Map<number, Count>();
 const told = new WeakMap<Player, Map<number, number>>();
 
 /**
- * Lets a function's button show a red point while there is something to count. Nobody has to tell when that changes.
+ * Lets a function's button show a red point while something waits there that has come to the player: a reward, a gift, a
+ * word of others. What he may buy, draw or raise at any time is no news. Nobody has to tell when the count changes.
  *
  *     badge(108, ({ player }) => unreadMails(player).length);
+ *
+ * `take` takes all that waits: so the veteran has done with what his past has brought.
  */
-export function badge(functionId: number, count: Count): void {
+export function badge(functionId: number, count: Count, take?: (turn: Turn) => void): void {
   badges.set(functionId, count);
-}
-
-/** The same for a function that leads to others, where the client doesn't look behind it by itself. */
-export function badgeAbove(functionId: number, below: readonly number[]): void {
-  badge(functionId, turn => {
-    const open = openFunctions(turn);
-    return Number(below.some(id => open.get(id) && badges.get(id)?.(turn)));
-  });
+  if (take) forVeteranAtLast(take);
 }
 
 /** Only what the server counts: a count of 0 would hide what the client counts itself, or in the functions below. */

@@ -16,7 +16,7 @@ interface Stack {
   count: number;
 }
 
-const CELLS = 100;
+const CELLS = 200;
 
 const bag = keep('bag', () => ({ stacks: [] as Stack[], lastId: 0n }));
 

@@ -2,14 +2,13 @@ import { ConstellationProtoMgr } from '../../src/data/config/holyLand/constellat
 import type { SingleCostInfo } from '../../src/data/config/holyLand/singleCostInfo';
 import * as wire from '../../src/protocol/constellation';
 import { COMET_SHARD, STAR_CHART, STARDUST, skillAttribute } from '../content/constellation';
-import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { camp, findHero, sharedBonus } from './heroes';
 import { keep, type Player } from './player';
 import { refuse, refused } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, award, goodsOf, pay, stock } from './wallet';
+import { award, goodsOf, pay, stock } from './wallet';
 
 interface Sign {
   modelId: number;
@@ -17,8 +16,6 @@ interface Sign {
   stage: number;
   godId: bigint;
 }
-
-const CONSTELLATIONS = 6002;
 
 const tables = ConstellationProtoMgr.Instance;
 const signs = keep('constellations', () => [] as Sign[]);
@@ -107,26 +104,6 @@ on(wire.ReqConstellationBindMsg, (turn, { modelId, godId }) => {
 });
 
 on(wire.ReqConstellationUnbindMsg, (turn, { modelId }) => change(turn, modelId, () => ({ godId: 0n })));
-
-/** What the next step of a sign costs; nothing when it is full-grown. */
-function nextPrice(id: number, sign?: Sign): SingleCostInfo | undefined {
-  if (!sign) return tables.getUnlockCostInfo(id);
-  const { level, stage } = sign;
-  if (tables.isMaxLevel(level)) return undefined;
-  return tables.isBreak(stage, level) ? tables.getBreakCostInfo(stage) : tables.getUpgradeCostInfo(id, level);
-}
-
-/** Counts the signs that can take a step, or have a place for a hero who is free. */
-badge(CONSTELLATIONS, ({ player }) => {
-  const bound = signs(player).map(({ godId }) => godId);
-  const isAnyFree = camp(player).heroes.some(hero => !bound.includes(hero.id));
-  return tables.constellations.filter(({ q_id }) => {
-    const sign = findSign(player, q_id);
-    const price = nextPrice(q_id, sign);
-    const canStep = !!price?.itemModelId && amountOf(player, price.itemModelId) >= price.num;
-    return canStep || (!!sign && !sign.godId && isAnyFree);
-  }).length;
-});
 
 const giveStarGoods = (turn: Turn) => void stock(turn, `${STAR_CHART},6;${STARDUST},400;${COMET_SHARD},12`);
 

@@ -10,13 +10,12 @@ import {
 } from '../../src/protocol/shownRecords';
 import { SglAttributeBean, SglZoneDragonBean } from '../../src/protocol/zoneRecords';
 import { DRAGON_FOODS, DRAGON_SCALE, pieceOfDragon } from '../content/dragons';
-import { badge } from './badges';
 import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
 import { camp, findHero } from './heroes';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { canPay, type Goods, goodsOf, pay, stock } from './wallet';
+import { goodsOf, pay, stock } from './wallet';
 
 export interface Dragon {
   id: number;
@@ -29,7 +28,6 @@ export interface Dragon {
   trainers: Record<number, bigint>;
 }
 
-const DRAGONS = 6003;
 const PLACES = 3;
 const ATTACK = 10;
 const LIFE = 2;
@@ -261,33 +259,6 @@ on(wire.ReqDragonFightSetMsg, ({ player, send }, { fightDragons }) => {
     return findDragon(player, id) && fightDragons.indexOf(id) === place ? id : 0;
   });
   send(fightSetOf(player));
-});
-
-/** What each step costs that a dragon can take next, from the egg on. */
-function nextPrices(id: number, dragon?: Dragon): Goods[] {
-  if (!dragon) return [tables.getDragonMain(id)?.q_compose ?? ''];
-  const { level, stars, skills, trainers } = dragon;
-  const prices: Goods[] = [];
-  if (tables.isUpStar(level, stars)) prices.push(goodsOf(tables.getUpStarCosts(id, stars)));
-  else if (!tables.isMaxStar(stars)) prices.push(...tables.feedCosts.map(food => `${food.q_goods_id},1`));
-  if (tables.isOpenSkillCom(stars))
-    for (const [skill, skillLevel] of Object.entries(skills))
-      prices.push(goodsOf(tables.getDragonUpSkillCosts(id, Number(skill), skillLevel)));
-  if (tables.isOpenTrainCom(stars))
-    prices.push(tables.getTrains(id).find(slot => !(slot.q_id in trainers))?.q_cost ?? '');
-  return prices.filter(Boolean);
-}
-
-/** Counts the dragons that can take a step, or have a place for a trainer who is free. */
-badge(DRAGONS, ({ player }) => {
-  const training = lair(player).dragons.flatMap(({ trainers }) => Object.values(trainers));
-  const isAnyFree = camp(player).heroes.some(({ id }) => !training.includes(id));
-  return tables.dragons.filter(({ q_id }) => {
-    const dragon = findDragon(player, q_id);
-    const lacksTrainer =
-      !!dragon && tables.isOpenTrainCom(dragon.stars) && Object.values(dragon.trainers).includes(0n);
-    return (lacksTrainer && isAnyFree) || nextPrices(q_id, dragon).some(price => canPay(player, price));
-  }).length;
 });
 
 function giveDragonGoods(turn: Turn): void {

@@ -1,4 +1,5 @@
 import { HallowsProtoManager } from '../../src/data/config/holyLand/hallowsProtoManager';
+import { q_holyspirit } from '../../src/data/config/holyLand/hallowTables';
 import * as wire from '../../src/protocol/holy';
 import { HolyBean, HolyHaloBean } from '../../src/protocol/shownRecords';
 import { ResGodTroopEditHolyMsg } from '../../src/protocol/troops';
@@ -148,9 +149,21 @@ on(wire.ReqGodTroopEditHolyMsg, ({ player, send }, { index, holyModelId }) => {
 
 const MATERIALS = `${HALLOW_DUST},900;${HALO_SPARK},120;${REFINING_OIL},80`;
 
-// One half grown, one before a break, one new, and one yet to be found.
+/** The strongest has a red point while it can grow. */
+function fullGrown(id: number): Hallow {
+  const hallow = grown(id, tables.max_skill_level, tables.max_grade_level);
+  for (const halo of Object.keys(hallow.halos))
+    hallow.halos[Number(halo)] = tables.get_max_halo_lv(Number(halo));
+  return { ...hallow, count: tables.maxRefineCount(hallow.level), spirit: q_holyspirit.size() };
+}
+
+// One half grown, one before a break, one at its top, and one yet to be found.
 forVeteran(turn => {
-  Object.assign(hallows(turn.player), { 1: { ...grown(1, 12, 2), count: 6 }, 2: grown(2, 5), 3: grown(3) });
+  Object.assign(hallows(turn.player), {
+    1: { ...grown(1, 12, 2), count: 6 },
+    2: grown(2, 5),
+    3: fullGrown(3),
+  });
   stock(turn, MATERIALS);
 });
 

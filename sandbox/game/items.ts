@@ -2,7 +2,7 @@ import { q_item } from '../../src/data/config/itemTables';
 import { oneKeySale } from '../../src/data/nodes/bag/godEquipment';
 import { sum } from '../../src/framework/mathUtils';
 import { ReqOnekeySellItemMsg, ReqSellItemMsg } from '../../src/protocol/items';
-import { gearId, piecesOf } from '../content/gear';
+import { AMULET, gearId, piecesOf } from '../content/gear';
 import { BREAKTHROUGH_STONE, GOLD } from '../content/items';
 import { findStack, itemsOf, takeFrom } from './bag';
 import { on, type Turn } from './handlers';
@@ -31,6 +31,7 @@ forVeteran(turn => {
     turn,
     `${BREAKTHROUGH_STONE},5000;1500460001,25;1500460002,3;1500460003,1;1500470001,12;1500470002,2`,
   );
-  for (const part of [1, 2, 3, 4, 5]) stock(turn, `${gearId(part, part)},3;${gearId(part, 5)},1`);
+  for (const part of [1, 2, 3, 4, 5])
+    stock(turn, `${gearId(part, part)},${part === AMULET ? 3 : 2};${gearId(part, 5)},1`);
   stock(turn, `${piecesOf(1001)},75;${piecesOf(1005)},30;${piecesOf(1008)},12`);
 });

@@ -8,7 +8,7 @@ import { likedRanks, RANKS_A_PAGE } from '../content/rankings';
 import { stages } from '../content/stages';
 import { rankedFloor } from './abyss';
 import { arenaEntry, arenaRanking, arenaRobots, heroPower } from './arena/standings';
-import { badge, badgeAbove } from './badges';
+import { badge } from './badges';
 import { doneStage } from './campaign';
 import { on, type Turn } from './handlers';
 import { camp, troopPower } from './heroes';
@@ -18,8 +18,6 @@ import { giveInPassing } from './wallet';
 
 // The rankings of the own server: its players, their neighbours and the arena's robots.
 
-/** The icon and the hall of fame. */
-const ENTRANCES = [131, 194];
 const LIKES_A_DAY = 3;
 const THANKS = `${GOLD},1000`;
 
@@ -161,4 +159,3 @@ on(wire.ReqRankAddStarsMsg, (turn, { sortId, rank }) => {
 
 for (const [kind, functionId] of Object.entries(likedRanks))
   badge(functionId, turn => Number(likesLeft(turn, Number(kind)) === LIKES_A_DAY));
-for (const id of ENTRANCES) badgeAbove(id, Object.values(likedRanks));

@@ -155,6 +155,7 @@ for (const name of orderNames)
   badge(
     OrderKey[name],
     turn => orderLevels[name].values().filter(level => dueLines(turn, name, level).length).length,
+    turn => takeAll(turn, name, orderLevels[name].values()),
   );
 
 // what earns points

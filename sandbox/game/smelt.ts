@@ -144,12 +144,11 @@ on(arms.ReqGodArmOneKeyCompMsg, (turn, { groups }) => {
   );
 });
 
-function giveSupplies(turn: Turn): void {
+function giveCharms(turn: Turn): void {
   for (const charm of Object.values(Charm)) stock(turn, `${charm},4`);
-  stock(turn, `${gearId(1, 1)},27`);
 }
 playerButton('Give', 'Swords and charms for the forge', turn => {
-  giveSupplies(turn);
-  stock(turn, `${gearId(1, 5)},6`);
+  giveCharms(turn);
+  stock(turn, `${gearId(1, 1)},27;${gearId(1, 5)},6`);
 });
-forVeteran(giveSupplies);
+forVeteran(giveCharms);

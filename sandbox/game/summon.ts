@@ -238,7 +238,13 @@ onSettle(turn => {
 badge(ALTAR, turn => freeLeft(turn, DrawType.common) + freeLeft(turn, DrawType.high));
 badge(ARM_ALTAR, turn => freeLeft(turn, DrawType.commonArm));
 badge(DRAGON_ALTAR, turn => freeLeft(turn, DrawType.dragon));
-badge(ELEMENTS, turn => freeLeft(turn, FIRST_DRAW));
+badge(
+  ELEMENTS,
+  turn => freeLeft(turn, FIRST_DRAW),
+  turn => {
+    today(turn).free[FIRST_DRAW] = freeLeft(turn, FIRST_DRAW);
+  },
+);
 
 function giveTickets(turn: Turn): void {
   for (const id of Object.values(Ticket)) stock(turn, `${id},25`);

@@ -5,6 +5,7 @@ import { DIAMONDS } from '../../content/items';
 import { boxOfTale } from '../../content/tasks';
 import type { Turn } from '../handlers';
 import { deedsOf } from '../tasks/deeds';
+import { forVeteranAtLast } from '../veteran';
 import { award } from '../wallet';
 import { BEAD, claim, pack, priceText, RARE_BEAD } from './missions';
 import { activity, dayOf, onRound, tally } from './running';
@@ -151,4 +152,10 @@ activity({
         },
       };
     }),
+});
+
+// He has read on, and has been here every day.
+forVeteranAtLast(turn => {
+  for (const number of CHAPTERS) take(turn, chapter(turn, number, false).columns);
+  for (const day of DAYS.slice(0, dayOf(turn))) tally(turn, `login gift ${day}`).value = 1;
 });

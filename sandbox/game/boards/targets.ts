@@ -6,6 +6,7 @@ import { activity, dayOf, type Mission, tally } from '../activities/running';
 import { endsIn, rewards, stateOf, text, widget } from '../activities/widgets';
 import type { Turn } from '../handlers';
 import { camp } from '../heroes';
+import { forVeteranAtLast } from '../veteran';
 
 const MERGE = 3160;
 const DAYS_EACH = 2;
@@ -63,6 +64,14 @@ function dayMission(turn: Turn, part: number): Mission {
     ],
   };
 }
+
+forVeteranAtLast(turn => {
+  for (const [part] of PARTS.entries()) {
+    if (today(turn) < firstDay(part)) continue;
+    for (const { name, done, goal } of tasksOf(turn, part)) if (done >= goal) tally(turn, name).value = 1;
+    tally(turn, `target reward ${part}`).value = 1;
+  }
+});
 
 activity({
   id: MERGE,

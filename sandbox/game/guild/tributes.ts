@@ -11,6 +11,7 @@ import { refuse } from '../refuse';
 import { award, giveInPassing, pay } from '../wallet';
 import {
   activityToday,
+  type Guild,
   guildOf,
   guildSummary,
   memberInfo,
@@ -56,14 +57,24 @@ onMember(wire.ReqGuildWaterMsg, (turn, guild, { waterId }) => {
   send(new wire.ResGuildWaterMsg({ contribution, waterMids: paid }));
 });
 
-onMember(wire.ReqGuildGetBoxMsg, (turn, guild, { boxId }) => {
-  const box = GuildConfigManager.Instance.activityBoxes.find(({ id }) => id === boxId);
+/** The boxes that the guild's activity has earned, and the member hasn't opened. */
+function boxesFor(turn: Turn, guild: Guild) {
   const { opened } = today(turn);
   const { guildActivityValue } = guildSummary(turn.world, guild, turn.player);
-  if (!box || opened.includes(boxId) || guildActivityValue < box.need) return refuse(turn);
-  opened.push(boxId);
+  return GuildConfigManager.Instance.activityBoxes.filter(
+    ({ id, need }) => guildActivityValue >= need && !opened.includes(id),
+  );
+}
+
+onMember(wire.ReqGuildGetBoxMsg, (turn, guild, { boxId }) => {
+  const box = boxesFor(turn, guild).find(({ id }) => id === boxId);
+  if (!box) return refuse(turn);
+  today(turn).opened.push(boxId);
   award(turn, DropOutManager.Instance.getDropShow(box.dropId, true).join(';'));
   turn.send(new wire.ResGuildGetBoxMsg({ boxId }));
 });
 
-badge(GuildRedPoint.tribute, turn => (guildOf(turn.world, turn.player) ? tributesLeft(turn) : 0));
+badge(GuildRedPoint.tribute, turn => {
+  const guild = guildOf(turn.world, turn.player);
+  return guild ? boxesFor(turn, guild).length : 0;
+});

@@ -56,7 +56,13 @@ export function innerActivity(added: InnerActivity): void {
   // Without a `press` it is bought.
   const due = (turn: Turn) =>
     added.missions(turn).filter(({ widget, press }) => press && widget.state === InnerState.ready);
-  if (added.functionId) badge(added.functionId, turn => (added.runs(turn) ? due(turn).length : 0));
+  const now = (turn: Turn) => (added.runs(turn) ? due(turn) : []);
+  const take = (turn: Turn) => {
+    // Tasks bring points, for which there are rewards.
+    for (let missions = now(turn); missions.length; missions = now(turn))
+      for (const mission of missions) mission.press?.();
+  };
+  if (added.functionId) badge(added.functionId, turn => now(turn).length, take);
 }
 
 function detailOf(turn: Turn, one: InnerActivity): wire.InnerActivityDetailInfo {

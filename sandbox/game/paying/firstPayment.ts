@@ -56,7 +56,13 @@ on(wire.ReqGetFirstRechargeRewardMsg, (turn, { qid }) => {
   turn.send(new wire.ResGetFirstRechargeRewardMsg({ state: reward ? 1 : 0, qid }));
 });
 
-badge(PaidFunction.firstPayment, turn => claimable(turn).length);
+badge(
+  PaidFunction.firstPayment,
+  turn => claimable(turn).length,
+  turn => {
+    for (const { q_id } of claimable(turn)) record(turn.player).claimed[q_id] = turn.world.day;
+  },
+);
 opensWhile(PaidFunction.firstPayment, ({ player }) =>
   q_first_charge.keys().some(id => !(id in record(player).claimed)),
 );

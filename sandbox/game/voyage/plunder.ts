@@ -166,4 +166,5 @@ playerButton('Voyage', 'Let a pirate plunder the ship', turn => {
 forVeteranAtLast(turn => {
   beRaided(turn, pirateFor(turn.player), 9 * HOUR);
   beRaided(turn, 18, 2 * HOUR);
+  logbook(turn.player).hasNews = false;
 });

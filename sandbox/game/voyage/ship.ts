@@ -102,14 +102,22 @@ forVeteran(({ player, world }) => {
   const levels = Object.fromEntries(PART_TYPES.map(type => [type, 3]));
   Object.assign(ship(player), {
     levels,
-    emptied: world.now() - 5 * HOUR,
+    emptied: world.now() - HOUR,
     counts: { [SailTask.upgrade]: 12 },
+    claimed: q_voyage_award
+      .values()
+      .filter(({ q_type, q_num }) => q_type === SailTask.upgrade && q_num <= 12)
+      .map(({ q_id }) => q_id),
   });
   const crew = oneOfEachKind(player)
     .sort((a, b) => b.level - a.level)
     .map(hero => hero.id);
   troops[TroopIndex.seaBoss] = crew.slice(0, 5);
-  for (const i of [0, 1]) troops[TroopGroup.voyageAttack[i]] = crew.slice(5 * i, 5 * i + 5);
   // His best are at sea.
-  troops[TroopGroup.voyageDefence[0]] = crew.slice(5, 10);
+  const others = camp(player).heroes.filter(({ id }) => !crew.slice(0, 10).includes(id));
+  const guard = [...new Map(others.map(({ model, id }) => [model, id])).values()];
+  for (const i of [0, 1]) {
+    troops[TroopGroup.voyageAttack[i]] = crew.slice(5 * i, 5 * i + 5);
+    troops[TroopGroup.voyageDefence[i]] = guard.slice(5 * i, 5 * i + 5);
+  }
 });

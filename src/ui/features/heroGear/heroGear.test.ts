@@ -281,6 +281,7 @@ test('a weapon is taken back while another hero’s next level is on its way', a
 
 test('pieces are sold from the bag, and arms are broken up', async () => {
   const player = await newVeteran();
+  await player.receive(`${gearId(3, 3)},1`);
   const dust = held(GEM_DUST);
   inBag(gearId(3, 3));
   await player.taps('Sell', 'Reduce', 'Add', 'Sell');

@@ -14,9 +14,16 @@ const onTab =
     for (const what of taps) await player.tap(what);
   };
 
+const withSwords =
+  (sample: Sample): Sample =>
+  async player => {
+    await player.press('Swords and charms for the forge');
+    await sample(player);
+  };
+
 export const samples: Samples = {
-  equipment: onTab(Tab.equipment),
-  'all equipment at once': onTab(Tab.equipment, 'oneKeyCompose'),
+  equipment: withSwords(onTab(Tab.equipment)),
+  'all equipment at once': withSwords(onTab(Tab.equipment, 'oneKeyCompose')),
   'equipment for a job': onTab(Tab.equipment, JOB_EQUIPMENT),
   'a charm for it': onTab(Tab.equipment, JOB_EQUIPMENT, 'amulet', 'charm0'),
   'putting in an arm': onTab(Tab.arms, 'arm0'),

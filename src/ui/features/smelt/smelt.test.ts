@@ -127,6 +127,7 @@ test('packets are ordered by level and type, have no enchanted arms, are paid fo
 
 test('the veteran compounds all swords at once, one for a job with a charm, and three skins', async () => {
   const dora = await play({ account: 'veteranSmelts' });
+  await dora.press('Swords and charms for the forge');
   const tap = async (...taps: string[]) => {
     for (const what of taps) {
       await dora.tap(what);
