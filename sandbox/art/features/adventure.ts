@@ -46,7 +46,7 @@ const BOMB =
 
 function banner(name: string, seed: number): string {
   const [building, tint] = modes[name.replace('mode_', '')] ?? modes.ruins;
-  return scene([680, 230], [500, 208], tint, seed, put({ x: 0, y: 0, scale: 0.78 }, building()));
+  return scene([680, 172], [500, 160], tint, seed, put({ x: 0, y: 0, scale: 0.62 }, building()));
 }
 
 function card(name: string, seed: number): string {

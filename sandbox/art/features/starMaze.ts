@@ -39,5 +39,5 @@ export const pictures: readonly PictureRule[] = [
   [/xzmg_k6/, () => picture(680, 128, solid(box(2, 2, 676, 124, 16), '#84303c'))],
   [/menu_holyland_1/, (_, seed) => icon(thing('star', seed))],
   [/mazeSign/, name => picture(360, 360, sign(mazeOf(name)))],
-  [/mode_maze/, () => picture(680, 220, sky(680, 220, SKIES[0]) + put({ x: 400, scale: 0.6 }, sign(0)))],
+  [/mode_maze/, () => picture(680, 172, sky(680, 172, SKIES[0]) + put({ x: 420, scale: 0.47 }, sign(0)))],
 ];

@@ -1,7 +1,7 @@
 import type { OwnTexts } from './ownTexts';
 
 export const arenaTexts = {
-  campNextWar: { en: 'Next war in', ru: 'Новая война через' },
+  campNextWar: { en: 'Next war in', ru: 'До новой войны' },
   campRested: { en: 'Your heroes have all their energy.', ru: 'Герои полны сил.' },
 
   // the arena

@@ -43,20 +43,20 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
   AdventureMain: {
     size: [720, 1280],
     opaque: false,
-    children: [['items', 'list', { x: 20, y: 110, w: 680, bottom: 10, item: 'PageAdventure/AdventureItem', gap: 12, virtual: true }]],
+    children: [['items', 'list', { x: 20, y: 110, w: 680, bottom: 10, item: 'PageAdventure/AdventureItem', gap: 10, virtual: true }]],
   },
-  /** Five of them fill the page. */
+  /** Six of them fill the page. */
   AdventureItem: {
-    size: [680, 216],
+    size: [680, 180],
     children: [
       ['frame', 'shape', { fill: true, skin: 'card' }],
-      ['bg', 'loader', { x: 5, y: 5, w: 670, h: 206, fit: 'cover' }],
-      ['title', 'text', { x: 30, y: 20, w: 360, h: 56, skin: 'big' }],
-      ['stageBg', 'shape', { x: 26, y: 108, w: 230, h: 40, skin: 'label' }],
-      ['cond', 'text', { x: 42, y: 108, w: 200, h: 40, skin: 'name' }],
-      ['timeBg', 'shape', { x: 26, y: 156, w: 230, h: 40, skin: 'label' }],
-      ['time', 'rich', { x: 42, y: 156, w: 200, h: 40, skin: 'name' }],
-      ['lock', 'PageAdventure/AdventureLock', { x: 26, y: 98 }],
+      ['bg', 'loader', { x: 5, y: 5, w: 670, h: 170, fit: 'cover' }],
+      ['title', 'text', { x: 30, y: 14, w: 360, h: 56, skin: 'big' }],
+      ['stageBg', 'shape', { x: 26, y: 80, w: 230, h: 40, skin: 'label' }],
+      ['cond', 'text', { x: 42, y: 80, w: 200, h: 40, skin: 'name' }],
+      ['timeBg', 'shape', { x: 26, y: 126, w: 230, h: 40, skin: 'label' }],
+      ['time', 'rich', { x: 42, y: 126, w: 200, h: 40, skin: 'name' }],
+      ['lock', 'PageAdventure/AdventureLock', { x: 26, y: 90 }],
       ['redPoint', 'shape', redPoint],
     ],
     controllers: [['c1', 'open', 'locked']],
