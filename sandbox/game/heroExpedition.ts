@@ -24,12 +24,11 @@ import { badge } from './badges';
 import { on, onSettle, type Turn } from './handlers';
 import { findHero } from './heroes';
 import { handBack } from './heroGear';
-import { sum } from './heroGrowth';
 import { privilegesOf } from './paying/cards';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { amountOf, giveInPassing, pay, stock } from './wallet';
+import { amountOf, giveInPassing, pay, stock, sum } from './wallet';
 
 interface Mission {
   id: bigint;

@@ -2,10 +2,8 @@ import { q_god_rune } from '../../src/data/config/gods/godGrowthTables';
 import * as levels from '../../src/data/config/gods/godLevels';
 import { CostType, getUpStarConds, type UpStarCond } from '../../src/data/config/gods/godStarRise';
 import { q_god, q_god_break, q_god_lv, q_god_star } from '../../src/data/config/godTables';
-import { numberPairs } from '../../src/framework/utils/text';
 import { ReqSelectRuneMsg, ResSelectRuneMsg, RuneSelect } from '../../src/protocol/godArms';
 import * as wire from '../../src/protocol/gods';
-import { SimpleItem } from '../../src/protocol/itemRecords';
 import { TOO_FEW_HEROES } from '../content/heroDetail';
 import { heroes } from '../content/heroes';
 import { runeAttributes } from '../content/heroStars';
@@ -13,11 +11,12 @@ import { BREAKTHROUGH_STONE } from '../content/items';
 import { playerButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
 import { abilityOf, addHero, attributeNews, camp, findHero, type Hero, heroBonus, runesOf } from './heroes';
-import { undress } from './heroGear';
+import { handBack } from './heroGear';
+import { dismiss } from './heroRecycling';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteranAtLast } from './veteran';
-import { give, pay, stock } from './wallet';
+import { pay, stock, sum } from './wallet';
 
 // levels
 
@@ -45,13 +44,6 @@ on(wire.ReqSimulateGodAbilityMsg, ({ player, send }, request) => {
   };
   send(new wire.ResSimulateGodAbilityMsg({ ...request, abilityInfo: abilityOf({ ...hero, ...grown }) }));
 });
-
-/** Item and count, once for each item. */
-export function sum(goods: readonly (string | undefined)[]): [item: number, count: number][] {
-  const sums = new Map<number, number>();
-  for (const [item, count] of goods.flatMap(numberPairs)) sums.set(item, (sums.get(item) ?? 0) + count);
-  return [...sums].filter(([, count]) => count > 0);
-}
 
 // stars
 
@@ -116,19 +108,10 @@ function fits(hero: Hero, raised: Hero, [type, stars]: UpStarCond): boolean {
     : type === CostType.any || elementOf(hero) === elementOf(raised);
 }
 
-/** What their levels and breaches have cost comes back. */
+/** What their growth has cost comes back. */
 function useUp(turn: Turn, used: readonly Hero[]): void {
-  const own = camp(turn.player);
-  for (const hero of used) undress(turn, hero);
-  own.heroes = own.heroes.filter(hero => !used.includes(hero));
-  turn.send(new wire.ResDecomposeGodMsg({ godId: used.map(hero => hero.id) }));
-  const refund = sum(
-    used.flatMap(hero => [q_god_lv.get(hero.level)?.q_refine, q_god_break.get(hero.breaks)?.q_refine]),
-  );
-  if (!refund.length) return;
-  give(turn, refund.join(';'), { shownBy: wire.ResBackResourceMsg });
-  const rebackItems = refund.map(([itemModelId, num]) => new SimpleItem({ itemModelId, num: BigInt(num) }));
-  turn.send(new wire.ResBackResourceMsg({ rebackItems }));
+  const rebackItems = handBack(turn, dismiss(turn, used), { shownBy: wire.ResBackResourceMsg });
+  if (rebackItems.length) turn.send(new wire.ResBackResourceMsg({ rebackItems }));
 }
 
 // runes

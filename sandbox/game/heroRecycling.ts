@@ -20,12 +20,11 @@ import { carriedHallows } from './hallows';
 import { on, type Turn } from './handlers';
 import { addHero, camp, details, findHero, type Hero, resetsLeft, summary, troopOf } from './heroes';
 import { gearOf, handBack, undress } from './heroGear';
-import { sum } from './heroGrowth';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
-import { type Goods, goodsOf, pay, stock } from './wallet';
+import { type Goods, goodsOf, pay, stock, sum } from './wallet';
 
 const FEWEST_KEPT = 5;
 const Outcome = { refused: 0, done: 1 } as const;

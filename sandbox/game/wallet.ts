@@ -44,6 +44,13 @@ type Thing = ({ id: number } | { itemModelId: number }) & { num: number | bigint
 export const goodsOf = (things: readonly Thing[]): Goods =>
   things.map(thing => `${'id' in thing ? thing.id : thing.itemModelId},${thing.num}`).join(';');
 
+/** Item and count, once for each item. */
+export function sum(goods: readonly (string | undefined)[]): [item: number, count: number][] {
+  const sums = new Map<number, number>();
+  for (const [item, count] of goods.flatMap(numberPairs)) sums.set(item, (sums.get(item) ?? 0) + count);
+  return [...sums].filter(([, count]) => count > 0);
+}
+
 /** Goods as some messages list them. */
 export const valueItems = (goods: Goods, times = 1): ValueItemInfo[] =>
   sums(goods, times).map(([itemMId, num]) => new ValueItemInfo({ itemMId, num }));

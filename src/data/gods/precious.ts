@@ -1,12 +1,14 @@
 import { lang } from '../../framework/utils/lang';
 import { removeLinksAndColors } from '../../framework/utils/markup';
-import type { AffixAttribute, GodPictorialInfo, MagicweaponBean } from '../../protocol/godRecords';
+import type { AffixAttribute, MagicweaponBean } from '../../protocol/godRecords';
 import { q_godemblem } from '../config/godLookTables';
 import { getProperty } from '../config/gods/attributeTexts';
 import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
 import { q_affix } from '../config/gods/godEquipTables';
 import { q_talent_skill } from '../config/gods/potenProtoMgr';
 import { ModeTextProtoManager } from '../config/modeTextProtoManager';
+import { activeSkillOf } from '../nodes/gods/talentRules';
+import { GodDataCtrl } from './godDataCtrl';
 
 // What of a hero's growth can't easily be had again. Offers name it before they take it, see their `loses`, and what chooses
 // for the player leaves it out. Each function gives the names, or nothing for what nobody misses.
@@ -55,9 +57,16 @@ export const attributesLost = (
   ...(notSaveAffixId ? [lang('unsavedResult')] : []),
 ];
 
-/** What doesn't come back for a hero who is given up: the arms do, and what growth has cost. */
-export const lostWithHero = (hero?: Partial<Pick<GodPictorialInfo, 'magicweapon'>>): string[] =>
-  hero?.magicweapon ? attributesLost(hero.magicweapon) : [];
+/** What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. */
+export const lostWithHeroes = (ids: readonly bigint[]): string[] => [
+  ...new Set(
+    ids.flatMap(id => {
+      const { magicweapon, talents = [] } = GodDataCtrl.Instance.getGodPicByGodId(id) ?? {};
+      const skills = talents.flatMap(slot => rareSkill(activeSkillOf(slot)));
+      return [...(magicweapon ? attributesLost(magicweapon) : []), ...skills];
+    }),
+  ),
+];
 
 export function rareSkill(skillId: number | undefined): string[] {
   const skill = q_talent_skill.find(skillId);

@@ -11,6 +11,10 @@ export const ACTIVE = 1;
 /** A reset gives back so many tenths of what went into a slot. */
 const REFUNDED_TENTHS = 9;
 
+/** 0 where no skill is active. */
+export const activeSkillOf = (slot: GodTalentBean): number =>
+  slot.skills.find(({ state }) => state === ACTIVE)?.modelId ?? 0;
+
 const talentsOf = (godId: bigint) => services.data.GodData.getGodPicInfo(godId)?.talents ?? [];
 
 /** A slot with the row of its level. */

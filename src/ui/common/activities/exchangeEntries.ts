@@ -75,6 +75,10 @@ export function rewardsOf({ type: widgetType, params, widgetId }: WidgetInfo): E
   }));
 }
 
+/** Those that the player has chosen to give. */
+export const heroesIn = (entries: readonly ExchangeEntry[]): bigint[] =>
+  entries.flatMap(({ type, LongId = [] }) => (type === WidgetType.heroesWanted ? LongId : []));
+
 /** What the request says of the choices; nothing while one is missing. */
 export function exchangeText(entries: readonly ExchangeEntry[]): string | undefined {
   const oneKind = entries.filter(({ exchangeType }) => exchangeType === ExchangeType.oneKind);

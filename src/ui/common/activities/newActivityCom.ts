@@ -1,4 +1,5 @@
 import { ScreenConfig } from '../../../core/screenConfig';
+import { lostWithHeroes } from '../../../data/gods/precious';
 import { ActivityPanelId } from '../../../data/nodes/activities/activityKinds';
 import { ActItemInfo } from '../../../data/nodes/activities/activityRecords';
 import { getActButtonInfo, getButtonInfo } from '../../../data/nodes/activities/buttonInfo';
@@ -22,11 +23,12 @@ import {
 import { UIWndBase } from '../../framework/dialog';
 import { _itemShowTips } from '../../framework/icons/clicks';
 import type { Layout } from '../../framework/layout';
+import { takeUp } from '../../framework/offers';
 import { link_Click } from '../../framework/utils/links';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { introduceGod } from '../gods/godDialogs';
 import { clearCd, getItemText, setText, showProgress } from './activityUtils';
-import { exchangeText } from './exchangeEntries';
+import { exchangeText, heroesIn } from './exchangeEntries';
 import { ExchangeLists } from './exchangeLists';
 import { type ButtonKey, WaitingButton } from './waitingButton';
 
@@ -190,16 +192,21 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     }
     const view = this.View;
     const answer = callback && ((reply: ResWidgetParamsChangeMsg) => view?.isOnStage && callback(reply));
-    return this.node.ReqMissionDo(
-      activityId,
-      missionIndex,
-      ctrlIndex,
-      attachParam,
-      text ?? chosen,
-      false,
-      answer,
-      ResWidgetParamsChangeMsg,
-    );
+    const send = () =>
+      this.node.ReqMissionDo(
+        activityId,
+        missionIndex,
+        ctrlIndex,
+        attachParam,
+        text ?? chosen,
+        false,
+        answer,
+        ResWidgetParamsChangeMsg,
+      );
+    const loses = lostWithHeroes(heroesIn(this.exchange._selectData));
+    if (!loses.length) return send();
+    takeUp(() => ({ loses, does: send }));
+    return false;
   }
 
   SetText(widget: WidgetInfo, field: TextField): void {

@@ -2,7 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { playButtonSound } from '../../../core/soundType';
 import { PotenProtoMgr, q_talent_potential, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { ACTIVE } from '../../../data/nodes/gods/talentRules';
+import { activeSkillOf } from '../../../data/nodes/gods/talentRules';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -97,10 +97,6 @@ export function onCostRender(
 
 export const isAllEqual = <T>(list: readonly T[]): boolean =>
   list.length > 0 && list.every(one => one === list[0]);
-
-/** 0 where no skill is active. */
-export const activeSkillOf = (slot: GodTalentBean): number =>
-  slot.skills.find(({ state }) => state === ACTIVE)?.modelId ?? 0;
 
 /** The skill that is active in all three slots, or -1. */
 export function getGodTalentSkillModelId({ talents }: Pick<GodInfo, 'talents'>): number {

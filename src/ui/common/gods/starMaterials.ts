@@ -13,6 +13,7 @@ import { q_item } from '../../../data/config/itemTables';
 import { GatherSoulCounter } from '../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { onLock } from '../../../data/gods/godRules';
+import { lostWithHeroes } from '../../../data/gods/precious';
 import { getQualityColor, getRarityColor, getRarityName } from '../../../data/text/godStars';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
@@ -69,6 +70,7 @@ export class StarMaterials {
     return {
       whyNot: !this.isComplete && TOO_FEW_HEROES,
       costs: priceOfNextStar(starCnt),
+      loses: lostWithHeroes(idsIn(this.conditions)),
       question: questionOfRare(this.conditions),
       does: () => raise(this.conditions),
     };
@@ -139,6 +141,10 @@ export class StarMaterials {
     });
   }
 }
+
+/** Who is used up. */
+export const idsIn = (conditions: readonly ConditionGod[]): bigint[] =>
+  conditions.flatMap(({ godIds }) => godIds);
 
 /** Names the rare heroes in slots that a common one would fill as well. */
 export function questionOfRare(conditions: readonly ConditionGod[]): string | false {

@@ -4,6 +4,7 @@ import { outside, type Player, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
 import { held } from '../../../data/config/gods/costs';
+import { q_affix } from '../../../data/config/gods/godEquipTables';
 import { q_god, q_god_lv, q_god_star } from '../../../data/config/godTables';
 import { q_skill } from '../../../data/config/skillTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -16,7 +17,7 @@ import { getColorByArgs } from '../../../framework/utils/markup';
 import type { DisplayNode } from '../../../platform/node';
 import { pointer } from '../../../platform/pointer';
 import { ReqSelectRuneMsg, ResSelectRuneMsg, RuneSelect } from '../../../protocol/godArms';
-import type { GodPictorialInfo } from '../../../protocol/godRecords';
+import { AffixAttribute, type GodPictorialInfo, MagicweaponBean } from '../../../protocol/godRecords';
 import {
   ReqGodBreakMsg,
   ReqGodUpLvlMsg,
@@ -363,6 +364,19 @@ test('a star that comes late closes the choice of heroes for it', async () => {
   await aldric.see('A new star!');
   outside.delay = 1;
   expect(aldric.text()).not.toContain('Choose heroes');
+});
+
+test('who uses up a hero for a star reads which rare attributes go with him', async () => {
+  const aldric = await play({ account: 'veteranWhoChoosesTheBest' });
+  await open(aldric, god => god.modelId === FENNA && god.level === 1, GodTab.UpStar);
+  await fillSlot(aldric, 1);
+  const affixId = q_affix.values().find(row => row.q_is_confirm === 1)!.q_id;
+  const attrs = [new AffixAttribute({ type: 2, value: 500 })];
+  for (const god of gods.GodPicInfos) god.magicweapon = new MagicweaponBean({ affixId, attrs });
+  await fillSlot(aldric, 1);
+  await aldric.taps('upStarBtn');
+  expect(aldric.text()).toMatch(/Gone for good: \S+ 500\./);
+  expect(aldric.sent(ReqStarUpMsg)).toEqual([]);
 });
 
 test('the arrows lead to the neighbours, though the collection was sorted anew behind the page', async () => {

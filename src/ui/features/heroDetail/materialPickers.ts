@@ -4,6 +4,7 @@ import { GatherSoulCounter, materialTest, type TestGodPicInfo } from '../../../d
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { inTroopsTips, isGodInTroops, isOnPanthon } from '../../../data/gods/godRules';
 import { lockStateTips } from '../../../data/gods/godTexts';
+import { lostWithHeroes } from '../../../data/gods/precious';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -52,6 +53,7 @@ function hindranceOf(god: GodPictorialInfo): number {
   return isOnPanthon(god) ? Hindrance.inPantheon : Hindrance.none;
 }
 
+const lossOf = ({ godId }: GodPictorialInfo) => lostWithHeroes([godId]).length;
 const rarity = (god: GodPictorialInfo) => q_god.get(god.modelId)?.q_rare ?? 0;
 
 /** Those whom the player will miss least come first. Copies of the raised hero are needed for its own slots. */
@@ -59,6 +61,7 @@ function cheapestFirst(raisedModel: number | undefined) {
   const isCopy = (god: GodPictorialInfo) => Number(god.modelId === raisedModel);
   return (a: GodPictorialInfo, b: GodPictorialInfo) =>
     Math.sign(hindranceOf(a)) - Math.sign(hindranceOf(b)) ||
+    lossOf(a) - lossOf(b) ||
     isCopy(a) - isCopy(b) ||
     a.level - b.level ||
     rarity(a) - rarity(b) ||

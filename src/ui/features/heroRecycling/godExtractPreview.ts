@@ -1,6 +1,5 @@
-import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
-import { lostWithHero } from '../../../data/gods/precious';
+import { lostWithHeroes } from '../../../data/gods/precious';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -37,7 +36,7 @@ export class GodExtractPreview extends dialog(View) {
     reset.visible = resetsLeft.visible = false;
     refund.rows<GiftReward>((reward, icon) => showReward(icon, reward));
     this.offers(extract, () => ({
-      loses: this.args[0].flatMap(id => lostWithHero(GodDataCtrl.Instance.getGodPicByGodId(id) ?? undefined)),
+      loses: lostWithHeroes(this.args[0]),
       does: () => this.answer(),
     }));
     // The heroes may have grown by an earlier order that is answered only now.

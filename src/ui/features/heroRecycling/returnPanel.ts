@@ -3,7 +3,7 @@ import { BackRewardType, GodBackRewards, godsOfReturn } from '../../../data/gods
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
 import { onLock } from '../../../data/gods/godRules';
-import { lostWithHero } from '../../../data/gods/precious';
+import { lostWithHeroes } from '../../../data/gods/precious';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -76,7 +76,7 @@ export class ReturnPanel {
     return {
       whyNot: whyLocked(god),
       costs: [{ id: item, num: count }],
-      loses: lostWithHero(god),
+      loses: lostWithHeroes([god.godId]),
       question: ask => openGodBagFullTips(heroes.length, () => ask(lang('112020'))),
       does: () => perform(deed),
     };

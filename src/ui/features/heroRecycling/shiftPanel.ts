@@ -6,6 +6,7 @@ import { isSpare } from '../../../data/gods/gatherSoulCounter';
 import { COPY_STAR } from '../../../data/gods/godBackRewards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCommonGod, isSpecialGod } from '../../../data/gods/godRules';
+import { lostWithHeroes } from '../../../data/gods/precious';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -160,6 +161,7 @@ export class ShiftPanel {
     return {
       whyNot: this.whyNot(god),
       costs: [{ id: item, num: count }],
+      loses: lostWithHeroes(this.copies.map(({ godId }) => godId)),
       question: PromptProtoMgr.Instance.wrapText(
         this.rules.question,
         q_god.get(god.modelId)?.q_name,

@@ -1,11 +1,12 @@
 import { PotenProtoMgr, q_talent_potential } from '../../../data/config/gods/potenProtoMgr';
 import type { Property } from '../../../data/config/propertyTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { activeSkillOf } from '../../../data/nodes/gods/talentRules';
 import { lang } from '../../../framework/utils/lang';
 import { GetAttrFontStyle } from '../../../framework/utils/markup';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { GodTalentBean } from '../../../protocol/godRecords';
-import { activeSkillOf, setPotenCom, setSkillCom } from '../../common/gods/potenUtils';
+import { setPotenCom, setSkillCom } from '../../common/gods/potenUtils';
 import { dialog } from '../../framework/dialog';
 import { layout } from '../../framework/layout';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';

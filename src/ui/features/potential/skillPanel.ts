@@ -1,13 +1,14 @@
 import { held } from '../../../data/config/gods/costs';
 import { PotenProtoMgr, q_talent_skill } from '../../../data/config/gods/potenProtoMgr';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { activeSkillOf } from '../../../data/nodes/gods/talentRules';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
 import { GodTalentBean } from '../../../protocol/godRecords';
 import { askFirst } from '../../common/askFirst';
-import { activeSkillOf, setSkillCom } from '../../common/gods/potenUtils';
+import { setSkillCom } from '../../common/gods/potenUtils';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow00 } from '../../framework/utils/itemDialogs';
 import { openPotenSwitchDlg } from '../../framework/utils/openings';

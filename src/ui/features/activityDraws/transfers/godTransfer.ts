@@ -3,6 +3,7 @@ import { ALL_ELEMENTS, q_god, q_god_star } from '../../../../data/config/godTabl
 import { PromptProtoMgr } from '../../../../data/config/promptProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { isCommonGod, isGodFire, isGodInTroops, isSpecialGod, onLock } from '../../../../data/gods/godRules';
+import { lostWithHeroes } from '../../../../data/gods/precious';
 import { numberAt } from '../../../../data/nodes/activities/widgetParams';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { lang } from '../../../../framework/utils/lang';
@@ -179,6 +180,10 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
       if (!this.m_selectedGods.some(copy => copy.modelId === modelId)) this.m_selectedGods = [];
       this.setTarget(god, modelId);
     });
+  }
+
+  protected override get losses() {
+    return lostWithHeroes(this.m_selectedGods.map(({ godId }) => godId));
   }
 
   protected override get whyNot() {

@@ -14,12 +14,11 @@ import { type ActivityMissionInfo, ReqMissionDoMsg } from '../../../../protocol/
 import { drawButton } from '../../../common/activities/activityUtils';
 import { type ActivityView, activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
-import { askFirst } from '../../../common/askFirst';
 import { hasChoice } from '../../../common/gods/godDialogs';
 import { onTap } from '../../../framework/buttonEffects';
 import { godItemUInil } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
-import { onOffer } from '../../../framework/offers';
+import { onOffer, takeUp } from '../../../framework/offers';
 import { mustWait } from '../../../framework/utils/mustWait';
 import { onAddListFit } from '../../../framework/utils/placing';
 import { CENTRED, type TabItemInfo, TabUI, TabUIParam } from '../../../framework/widgets/tabUI';
@@ -128,6 +127,11 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
   protected abstract pickTarget(source: Source): void;
   protected abstract transfer(source: Source): void;
 
+  /** What goes with the price, and doesn't come back. */
+  protected get losses(): readonly string[] {
+    return [];
+  }
+
   /** Why what is chosen can't become the other yet. */
   protected get whyNot(): string | false {
     return false;
@@ -210,7 +214,7 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
     const { m_body, targetId } = this;
     const mission = m_body?.mission;
     if (!mission) return;
-    askFirst(question, () => {
+    const transfer = () => {
       if (this.m_playing || !this.view.isOnStage) return;
       this.m_playing = true;
       playSound(SoundType.TRANSFER);
@@ -225,7 +229,8 @@ export abstract class TransferPage<Body extends TransferBodyInfo, Source> {
         this.latest = new ReqMissionDoMsg(request);
         askServer({}, this.latest, reply, show, isMine);
       });
-    });
+    };
+    takeUp(() => ({ loses: this.losses, question, does: transfer }));
   }
 
   private _setCommon(): void {

@@ -12,6 +12,7 @@ import { getGodBaseAttrCalculation } from '../../../../data/gods/godAttributes';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { getGodTroop } from '../../../../data/gods/godTexts';
+import { lostWithHeroes } from '../../../../data/gods/precious';
 import { getRarityColor } from '../../../../data/text/godStars';
 import { cfg } from '../../../../framework/cfg';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
@@ -26,7 +27,7 @@ import {
   ResStarUpGroupMsg,
 } from '../../../../protocol/gods';
 import { GrowthKind, onSuccess } from '../../../common/gods/godDialogs';
-import { questionOfRare } from '../../../common/gods/starMaterials';
+import { idsIn, questionOfRare } from '../../../common/gods/starMaterials';
 import { HeroClick, setCellTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { setGodRarity } from '../../../framework/icons/labels';
@@ -93,6 +94,7 @@ export class GatherSoulGodStatue extends page(View) {
       title: lang('hcBtnTxt'),
       whyNot: !this.slots.order && PromptProtoMgr.Instance.getProtoText(TOO_FEW_HEROES),
       costs: pricesOfStars(this._lastClickEntity ? [this._lastClickEntity.star] : []),
+      loses: lostWithHeroes(idsIn(this.slots.order?.conditions ?? [])),
       question: questionOfRare(this.slots.order?.conditions ?? []),
       does: () => this._onHeCheng(),
     }));

@@ -4,6 +4,7 @@ import { CostType, getUpStarConds } from '../../../../data/config/gods/godStarRi
 import { type God, q_god } from '../../../../data/config/godTables';
 import { isSpare, materialTest } from '../../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { lostWithHeroes } from '../../../../data/gods/precious';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 
 // What the statue can make of the player's heroes.
@@ -49,7 +50,10 @@ export function mainGodsOf(card: StatueCard): GodPictorialInfo[] {
   ).sort((a, b) => b.level - a.level);
 }
 
-/** All that can be composed at once. Only spare heroes of level 1 are used up, and rare ones only as copies. */
+/**
+ * All that can be composed at once. Only spare heroes of level 1 with whom nothing else is lost are used up, and rare ones
+ * only as copies.
+ */
 export function findRecipes(): Recipe[] {
   const left = new Set(GodDataCtrl.Instance.GodPicInfos.filter(isSpare));
   const recipes: Recipe[] = [];
@@ -80,7 +84,9 @@ function recipeFor(
     const isNamed = type === CostType.sameModel || type === CostType.specified;
     const taken = godsOfRecipe(recipe);
     const gods = spare
-      .filter(god => fits(god) && god.level === 1 && !taken.includes(god))
+      .filter(
+        god => fits(god) && god.level === 1 && !taken.includes(god) && !lostWithHeroes([god.godId]).length,
+      )
       .filter(god => isNamed || q_god.get(god.modelId)?.q_rare !== 1)
       .slice(0, count);
     if (gods.length < count) return undefined;
