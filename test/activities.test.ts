@@ -3,6 +3,7 @@ import { pay } from '../sandbox/game/wallet';
 import { closeDialogByType } from '../src/core/dialogs';
 import { orders } from '../src/core/orders';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { q_affix } from '../src/data/config/gods/godEquipTables';
 import { getGodCanMaxLvl } from '../src/data/config/gods/godLevels';
 import { type GetWay, ItemGetWayProtoManager } from '../src/data/config/itemGetWayProtoManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
@@ -34,6 +35,7 @@ import {
   ResWidgetParamsChangeMsg,
   WidgetInfo,
 } from '../src/protocol/activities';
+import { AffixAttribute, MagicweaponBean } from '../src/protocol/godRecords';
 import { ReqRechargeMsg, ResRechargeSuccessMsg } from '../src/protocol/recharge';
 import type { WireMessage } from '../src/protocol/wire';
 import { ActivityComMgr } from '../src/ui/common/activities/activityComMgr';
@@ -180,7 +182,7 @@ test('the price of an exchange is red as soon as the player has spent the gold e
   expect(price()).toContain(GlobalConst.DEEP_RED);
 });
 
-test('the forge leads to an exchange, which takes the chosen hero, also after a lost connection', async () => {
+test('the forge leads to an exchange, which takes the chosen hero and says what goes with him, also after a lost connection', async () => {
   const player = await play({ account: 'veteran' });
   await player.open(PageUIType.smelt);
   await player.taps('Caravan');
@@ -194,7 +196,13 @@ test('the forge leads to an exchange, which takes the chosen hero, also after a 
   await player.taps('offered', lang('sure'), lang('sure'));
   player.loseConnection();
   await player.wait(6000);
+  const affixId = q_affix.values().find(row => row.q_is_confirm === 1)!.q_id;
+  const attrs = [new AffixAttribute({ type: 2, value: 500 })];
+  for (const god of GodDataCtrl.Instance.GodPicInfos)
+    god.magicweapon = new MagicweaponBean({ affixId, attrs });
   await player.taps('Send off');
+  expect(player.text()).toMatch(/Gone for good: \S+ 500\./);
+  await player.taps(lang('sure'));
   expect([GodDataCtrl.Instance.GodNnum, owned(BEAD)]).toEqual([heroes - 1, beads + 2]);
 });
 

@@ -72,7 +72,7 @@ texts({
   ),
   114034: say(
     'Three alike become one of the next level, or two are lost.',
-    'Три одного цвета и уровня дают одно выше, или два пропадут.',
+    'Три одинаковых дают одно уровнем выше, или два пропадут.',
   ),
   quality: say('Quality:', 'Качество:'),
   114035: [say('Level 1', 'Уровень 1'), say('Level 2', 'Уровень 2'), say('Level 3', 'Уровень 3')],

@@ -31,10 +31,6 @@ export const CopyComponent = { countExp: 0 } as const;
 export const STATUS_LEFT = 1003;
 
 const USUAL_MAP = 3031;
-
-/** Where a replay is shown. */
-export const mapOfZone = (zone: { q_fightmap: number } | undefined) =>
-  q_mapbase.find(zone?.q_fightmap) ?? q_mapbase.find(USUAL_MAP);
 /** These go on after a leave, or wait for the server's own result. */
 const WITHOUT_LEAVE_TIP = [
   'copyAdventure',
@@ -43,6 +39,10 @@ const WITHOUT_LEAVE_TIP = [
   'copyLowBefall',
   'copyHighBefall',
 ] as const;
+
+/** Where a replay is shown. */
+export const mapOfZone = (zone: { q_fightmap: number } | undefined) =>
+  q_mapbase.find(zone?.q_fightmap) ?? q_mapbase.find(USUAL_MAP);
 
 /** A fight inside a zone. Each mode brings its enemies, its time limit, and what follows its end. */
 export class CopyFight extends BaseFight {

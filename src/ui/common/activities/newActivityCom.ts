@@ -1,5 +1,4 @@
 import { ScreenConfig } from '../../../core/screenConfig';
-import { lostWithHeroes } from '../../../data/gods/precious';
 import { ActivityPanelId } from '../../../data/nodes/activities/activityKinds';
 import { ActItemInfo } from '../../../data/nodes/activities/activityRecords';
 import { getActButtonInfo, getButtonInfo } from '../../../data/nodes/activities/buttonInfo';
@@ -23,12 +22,11 @@ import {
 import { UIWndBase } from '../../framework/dialog';
 import { _itemShowTips } from '../../framework/icons/clicks';
 import type { Layout } from '../../framework/layout';
-import { takeUp } from '../../framework/offers';
 import { link_Click } from '../../framework/utils/links';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { introduceGod } from '../gods/godDialogs';
 import { clearCd, getItemText, setText, showProgress } from './activityUtils';
-import { exchangeText, heroesIn } from './exchangeEntries';
+import { exchangeText } from './exchangeEntries';
 import { ExchangeLists } from './exchangeLists';
 import { type ButtonKey, WaitingButton } from './waitingButton';
 
@@ -192,21 +190,16 @@ export abstract class NewActivityCom<Ui = unknown> extends UIWndBase<Ui> {
     }
     const view = this.View;
     const answer = callback && ((reply: ResWidgetParamsChangeMsg) => view?.isOnStage && callback(reply));
-    const send = () =>
-      this.node.ReqMissionDo(
-        activityId,
-        missionIndex,
-        ctrlIndex,
-        attachParam,
-        text ?? chosen,
-        false,
-        answer,
-        ResWidgetParamsChangeMsg,
-      );
-    const loses = lostWithHeroes(heroesIn(this.exchange._selectData));
-    if (!loses.length) return send();
-    takeUp(() => ({ loses, does: send }));
-    return false;
+    return this.node.ReqMissionDo(
+      activityId,
+      missionIndex,
+      ctrlIndex,
+      attachParam,
+      text ?? chosen,
+      false,
+      answer,
+      ResWidgetParamsChangeMsg,
+    );
   }
 
   SetText(widget: WidgetInfo, field: TextField): void {

@@ -24,10 +24,10 @@ const rivals = [1005, 1008, 1009, 1011].map(
     new GodTroopShowInfo({ pos: i + 1, elfInfo: new SglZoneGodElfInfo({ modelId, level: 120, starCnt: 7 }) }),
 );
 
-/** Opens the window as a mode does whose server has named these troops. */
-/** Why its button is blue. */
+/** Why the button is blue. */
 const STEP = 'a step to the next troop looks other than the fight';
 
+/** Opens the window as a mode does whose server has named these troops. */
 function open(
   zoneModelId: number,
   troops: readonly number[],

@@ -2,6 +2,7 @@ import type { CostInfo } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { getGodProto } from '../../../../data/gods/godRules';
+import { lostWithHeroes } from '../../../../data/gods/precious';
 import {
   ButtonState,
   PLAIN_ITEM,
@@ -19,7 +20,7 @@ import { GetNumArray, rich, shortNumberByUnit, toNumber, warpWords } from '../..
 import type { WidgetInfo } from '../../../../protocol/activities';
 import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
-import { exchangeText } from '../../../common/activities/exchangeEntries';
+import { exchangeText, heroesIn } from '../../../common/activities/exchangeEntries';
 import { widget } from '../../../common/activities/newActivityCom';
 import { fillList, isKnownKind, showItemOrHero } from '../../../common/activities/rewardIcons';
 import { batchHandleTips00 } from '../../../framework/alerts';
@@ -213,6 +214,7 @@ export class NewActivityBody_11 extends widget(activityView('body_11')) {
       costs: this.exchange._selectData
         .filter(({ type }) => type === PLAIN_ITEM)
         .map(({ id, needNum }) => ({ id, num: needNum })),
+      loses: lostWithHeroes(heroesIn(this.exchange._selectData)),
       does: () => this.OnMisButtonClick(...key),
     }));
   }
