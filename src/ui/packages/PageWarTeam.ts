@@ -190,7 +190,7 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
     size: [100, 84],
     children: [
       ['icon', 'shape', { center: 'x', y: 2, w: 50, h: 50, skin: 'heart' }],
-      ['title', 'text', { x: 0, y: 54, w: 100, h: 28, skin: 'iconName', align: 'center' }],
+      ['title', 'text', { x: -20, y: 54, w: 140, h: 28, skin: 'iconName', align: 'center' }],
     ],
     controllers: [['type', 'save', 'reset']],
     gears: [{ on: 'type', page: 1, child: 'icon', set: { skin: 'refresh' } }],
