@@ -1,6 +1,6 @@
 import { lang } from '../../framework/utils/lang';
 import { removeLinksAndColors } from '../../framework/utils/markup';
-import type { AffixAttribute, MagicweaponBean } from '../../protocol/godRecords';
+import type { AffixAttribute, GodTalentBean, MagicweaponBean } from '../../protocol/godRecords';
 import { q_godemblem } from '../config/godLookTables';
 import { getProperty } from '../config/gods/attributeTexts';
 import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
@@ -62,11 +62,14 @@ export const lostWithHeroes = (ids: readonly bigint[]): string[] => [
   ...new Set(
     ids.flatMap(id => {
       const { magicweapon, talents = [] } = GodDataCtrl.Instance.getGodPicByGodId(id) ?? {};
-      const skills = talents.flatMap(slot => rareSkill(activeSkillOf(slot)));
-      return [...(magicweapon ? attributesLost(magicweapon) : []), ...skills];
+      return [...(magicweapon ? attributesLost(magicweapon) : []), ...skillsLost(talents)];
     }),
   ),
 ];
+
+/** What goes with slots of potential that are emptied, be it active or only rolled. */
+export const skillsLost = (slots: readonly GodTalentBean[]): string[] =>
+  slots.flatMap(slot => [activeSkillOf(slot), slot.modelId].flatMap(rareSkill));
 
 export function rareSkill(skillId: number | undefined): string[] {
   const skill = q_talent_skill.find(skillId);

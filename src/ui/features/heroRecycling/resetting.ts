@@ -3,8 +3,10 @@ import { q_god_lv } from '../../../data/config/godTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { getGodResetCount, hasGodResetCount } from '../../../data/gods/godRules';
+import { skillsLost } from '../../../data/gods/precious';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
+import type { GodInfo } from '../../../protocol/godRecords';
 import type { Offer } from '../../framework/offers';
 import { confirmDialog } from '../../framework/utils/confirmations';
 import type { PageGodView } from './parts';
@@ -21,11 +23,12 @@ export function drawResetButton(button: PageGodView<'resetButton'>, level: numbe
 
 export const resetsLeftText = (): string => getGodResetCount() && lang('resetsLeft', getGodResetCount());
 
-export function resetOffer(god: { level: number } | undefined, reset: () => void): Offer {
+export function resetOffer(god: Pick<GodInfo, 'level' | 'talents'> | undefined, reset: () => void): Offer {
   const price = god ? resetPrice(god.level) : 0;
   return {
     whyNot: (!hasGodResetCount() && lang('106813')) || (!god && lang('106802')),
     costs: [{ id: DIAMONDS, num: price }],
+    loses: skillsLost(god?.talents ?? []),
     question: yes => confirmDialog(lang('106803', price), yes),
     does: reset,
   };

@@ -253,6 +253,12 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
     player.text().includes('Gone for good: Lucky Star'),
     player.sent(ReqGodTalentTransformMsg),
   ]).toEqual([true, []]);
+
+  // A reset would take it, too.
+  closeDialogs();
+  openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
+  await player.taps('tab1', 'Reset', '100 Reset');
+  expect(player.text()).toContain('Gone for good: Lucky Star');
 });
 
 test('who keeps a skill while the next automatic roll is on its way stops the rolls, and keeps nothing unseen', async () => {

@@ -1,5 +1,7 @@
 import { PotenProtoMgr } from '../../../data/config/gods/potenProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
+import { skillsLost } from '../../../data/gods/precious';
 import { PotenDataNode } from '../../../data/nodes/gods/potenDataNode';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -36,6 +38,7 @@ export class PotenReset extends dialog(View) {
     this.offers(reset, () => ({
       costs: [{ id: itemId, num: price }],
       priceField: reset.m_txt,
+      loses: skillsLost(this.slots),
       does: () => services.data.potenNode.ReqGodTalentReset(this.args, slotIdIn(this.dataVO?.others)),
     }));
     this.listen(PotenDataNode.MSG_UPDATE_GOD_TALENT, (reply: object) => {
@@ -47,6 +50,11 @@ export class PotenReset extends dialog(View) {
 
   override get heroId() {
     return this.args;
+  }
+
+  private get slots() {
+    const talents = GodDataCtrl.Instance.getGodPicByGodId(this.args)?.talents ?? [];
+    return talents.filter(({ slotId }) => slotId === slotIdIn(this.dataVO?.others));
   }
 
   override fill(godId: bigint) {
