@@ -113,11 +113,9 @@ forVeteran(({ player, world }) => {
     .sort((a, b) => b.level - a.level)
     .map(hero => hero.id);
   troops[TroopIndex.seaBoss] = crew.slice(0, 5);
-  // His best are at sea.
-  const others = camp(player).heroes.filter(({ id }) => !crew.slice(0, 10).includes(id));
-  const guard = [...new Map(others.map(({ model, id }) => [model, id])).values()];
+  // They defend him as well: all others may be needed for stars.
   for (const i of [0, 1]) {
     troops[TroopGroup.voyageAttack[i]] = crew.slice(5 * i, 5 * i + 5);
-    troops[TroopGroup.voyageDefence[i]] = guard.slice(5 * i, 5 * i + 5);
+    troops[TroopGroup.voyageDefence[i]] = crew.slice(5 * i, 5 * i + 5);
   }
 });
