@@ -71,8 +71,8 @@ texts({
     'Добавить к каждой тройке клевер, пока хватит? У вас {0}.',
   ),
   114034: say(
-    'Three alike become one of the next level, or two are lost.',
-    'Три одинаковых дают одно уровнем выше, или два пропадут.',
+    'Three of one colour make one a level up, or two are lost.',
+    'Три одного цвета дают одно уровнем выше, или два пропадут.',
   ),
   quality: say('Quality:', 'Качество:'),
   114035: [say('Level 1', 'Уровень 1'), say('Level 2', 'Уровень 2'), say('Level 3', 'Уровень 3')],
