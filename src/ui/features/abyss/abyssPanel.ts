@@ -19,7 +19,7 @@ import { onTap } from '../../framework/buttonEffects';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
 import { setGListDrag } from '../../framework/utils/listDrag';
@@ -59,7 +59,6 @@ const FLOORS_AHEAD = 20;
 const ROW_OF_SLOT = [0, 1, 2, 3, 3, 4, 5, 6];
 
 const tables = AbyssProtoManager.Instance;
-const backHere = backTo(PageUIType.abyss);
 const colored = (count: number, none: string) => `[color=${count > 0 ? '#00FF00' : none}]${count}[/color]`;
 
 /** The zones of the abyss, and the floors of one of them. */
@@ -93,7 +92,7 @@ export class AbyssPanel extends page(View) {
     this.click(order, () => link_Click(`Panel_${SECRET_ORDER}`, PageUIType.abyss));
     this.click(rank, () => {
       const args = this.isMainTower ? RankKind.abyss : RankKind.abyssElement;
-      openPage(PageUIType.rank, 0, { args, ...backHere });
+      openPage(PageUIType.rank, 0, { args });
     });
     this.listen(this.abyss.updateNotify, this.refresh);
     this.listen(services.data.onFuncOpenChange, this.refresh);

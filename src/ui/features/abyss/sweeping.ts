@@ -7,7 +7,7 @@ import { lang } from '../../../framework/utils/lang';
 import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { takeUp } from '../../framework/offers';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { spendDiamondConfirm } from '../../framework/utils/confirmations';
 
 /** Sweeps a passed floor of the zone that is open, and buys the sweep first if need be. */
@@ -37,10 +37,9 @@ export function areSweepsSoldOut(): boolean {
 }
 
 function offerVip(text: string): void {
-  const back = backTo(PageUIType.abyss);
   alertOK(
     text,
-    ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, back)),
+    ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB)),
     { okTitle: lang('102209') },
   );
 }

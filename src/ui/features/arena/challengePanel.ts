@@ -24,7 +24,7 @@ import { drawRankHead, rankLook, rankPager, writeRank } from '../../common/arena
 import { THAT_IS_YOU } from '../../common/players/roleHead';
 import { onPress, onTap } from '../../framework/buttonEffects';
 import { qqBlueIcon } from '../../framework/icons/avatars';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { setObjPos } from '../../framework/utils/placing';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -105,10 +105,9 @@ export class ArChallengePanel {
       );
     });
     onPress(this.View.m_honorShop, () => {
-      const backToArena = backTo(PageUIType.arenaHall);
       const { q_page_foot = 0 } = q_funcopen.get(HONOUR_SHOP) ?? {};
       const place = shopPlace(HONOUR_SHOP);
-      openPage(PageUIType.shop, place?.page ?? q_page_foot, { ...backToArena, args: place?.tagIndex });
+      openPage(PageUIType.shop, place?.page ?? q_page_foot, { args: place?.tagIndex });
     });
   }
 

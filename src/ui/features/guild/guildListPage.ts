@@ -22,7 +22,7 @@ import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { getEmpyListTip } from '../../framework/utils/itemTexts';
@@ -155,8 +155,7 @@ export class GuildListPage extends page(View) {
     const needs = ['CREATE_NEED_LEVEL', 'CREATE_NEED_VIP_LEVEL'].map(key =>
       GuildConfigManager.Instance.number(key),
     );
-    const andBack = backTo(PageUIType.guild);
-    const toVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, andBack));
+    const toVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB));
     if (level < needs[0] && vipLv < needs[1])
       alertOK(lang('586', ...needs), toVip, { okTitle: lang('102209'), isModal: false });
     else openCreatGuildDlg();

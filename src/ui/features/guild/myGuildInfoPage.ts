@@ -23,7 +23,7 @@ import { showEmojiPanel } from '../../common/chat/emojiPanel';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { setTextScale } from '../../framework/utils/styling';
 import { showGuildPkgWind, showGuildTreeDialog } from '../../framework/utils/uiOpeners';
@@ -45,7 +45,6 @@ const View = layout(PageGuild, 'GuildHome', {
   chat: 'm_n9',
 });
 
-const backToGuild = backTo(PageUIType.guild);
 const modal = { isModal: true };
 const RED_POINT_SCALE = 1.25;
 /** So near to the list's end the player counts as following the talk. */
@@ -78,7 +77,7 @@ export class MyGuildInfoPage extends page(View) {
         'guild_talk',
         () => neighbours.mainPage?.showChatPanel({ show: true, channel: Channel.guild }),
       ],
-      [war, langList('111002')[0], 'gvg_home', () => openPage(PageUIType.guildWar, 0, backToGuild)],
+      [war, langList('111002')[0], 'gvg_home', () => openPage(PageUIType.guildWar)],
     ] as const;
     for (const [button, title, icon, open] of ways) {
       drawHomeButton(button, title, icon);

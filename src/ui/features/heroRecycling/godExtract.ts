@@ -6,7 +6,6 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { hasGodExtractRp } from '../../../data/gods/godRedPointCtrl';
 import { isGodFire, isGodInTroops, isOnPanthon, onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -15,7 +14,6 @@ import { visitShop } from '../../common/visitShop';
 import { Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { backTo } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
@@ -205,10 +203,7 @@ export class GodExtract extends page(View) {
 }
 
 function openShop(): void {
-  visitShop(FuncKey2ShopType(SHOP_FUNCTION, -1), {
-    ...backTo(PageUIType.airship),
-    closeAndOpenPageFootIndex: 0,
-  });
+  visitShop(FuncKey2ShopType(SHOP_FUNCTION, -1));
 }
 
 const isOffered = (god: GodPictorialInfo) => !isGodFire(god) && !isOnPanthon(god);

@@ -30,7 +30,7 @@ import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
 import { takeUp } from '../../framework/offers';
 import { openDialog } from '../../framework/openDialog';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { priceColour, showPriceNumber } from '../../framework/utils/itemTexts';
 import { mustWait } from '../../framework/utils/mustWait';
@@ -280,7 +280,7 @@ function mayHuntMany(): boolean {
   const [vip = 0, level = 0] = huntSetting(HuntKind.ordinary, 'CONTINUATION_CONDITION');
   const me = services.data.CharactorInfo;
   if (me.vipLv >= vip || me.level >= level) return true;
-  const toVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, backTo(PageUIType.treasureHunt)));
+  const toVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB));
   alertOK(lang('586', level, vip), toVip, { okTitle: lang('102209'), isModal: false });
   return false;
 }
