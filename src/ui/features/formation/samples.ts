@@ -60,11 +60,11 @@ export const samples: Samples = {
   'the hallows': () =>
     openDialog(DialogWindowType.HolySelectDialog, TroopGroup.hookBoss[0], { isModal: true }),
   'three troops against another player'(player) {
-    player.allow('"Next troop"', STEP);
+    player.allow('(ui/fight) is blue', STEP);
     open(CopyTypeName.troyWar, TroopGroup.crossArenaDefence, withDragons(), rivals);
   },
   'a hidden enemy'(player) {
-    player.allow('"Next troop"', STEP);
+    player.allow('(ui/fight) is blue', STEP);
     open(CopyTypeName.troyWar, [118], new SelectGodPageParam({ teamHide: new Map([[115, 1]]) }), rivals);
   },
   'a defence': () =>

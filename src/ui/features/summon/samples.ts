@@ -46,7 +46,7 @@ export const samples: Samples = {
   'the dragons': () => openPage(PageUIType.altar, Tab.dragons),
   async 'a legend is coming'(player) {
     showDraw(...LUCKY_TEN);
-    player.allow('"Skip"', 'the legend comes by himself');
+    player.allow('(ui/skipBtn) is blue', 'the legend comes by himself');
     await player.see('Skip');
     await player.wait(600);
   },

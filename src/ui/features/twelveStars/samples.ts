@@ -21,7 +21,7 @@ export const samples: Samples = {
     await player.press('Twelve stars: nothing to sweep');
     await inTower(player, 'Auto fight', 'OK', 'fight');
     player.allow('are shrunk to', 'both troops share one row; their faces and bars tell how they stand');
-    player.allow('"Auto fight off"', 'the fights go on by themselves');
+    player.allow('(ui/n5) is blue', 'the fights go on by themselves');
     await player.see('replay8104');
     await player.wait(1000);
   },
