@@ -9,6 +9,7 @@ import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { roadPlaces } from '../art/road';
 import { rows } from './content';
 import { gearId, piecesOf } from './gear';
+import { heroes } from './heroes';
 import { BREAKTHROUGH_STONE } from './items';
 import { say, sayLike } from './say';
 import { chapters, STAGES, stages } from './stages';
@@ -26,15 +27,18 @@ rows(
   })),
 );
 
-const dropOf = (chapter: number) => 100 + chapter;
+/** Not the rarest: a day at one stage would nearly make such a hero. */
+const foundHeroes = heroes.filter(({ stars }) => stars < 5);
 
-/** The idle fight finds each of these once an hour. */
+/** The idle fight finds each of these once an hour, and the boss guards them. */
 rows(
   q_sgl_zone_drop,
-  chapters.map(({ id }) => ({
-    q_id: dropOf(id),
-    q_show: `${BREAKTHROUGH_STONE},${2 * id};${gearId(id, id)},1;${piecesOf(1000 + id)},1;1500460001,1`,
-  })),
+  stages.map(({ id }, number) => {
+    const chapter = chapterOf(id);
+    const gear = gearId(1 + (number % 5), chapter);
+    const pieces = piecesOf(foundHeroes[number % foundHeroes.length].id);
+    return { q_id: id, q_show: `${BREAKTHROUGH_STONE},${2 * chapter};${gear},1;${pieces},1;1500460001,1` };
+  }),
 );
 
 /** What is said on the arrival in a land, by its first stage. Of the first land the tutorial tells. */
@@ -103,7 +107,7 @@ rows(
     q_hookExp: Math.floor(Math.min(1 + number / 8, 6) + (6 * number ** 2) / 400),
     q_hookGodExp: 6 + 6 * Math.floor(number ** 2 / 20),
     q_hookFarWar: 6,
-    q_hookItemDrop: dropOf(chapterOf(id)),
+    q_hookItemDrop: id,
     q_story_dialog: arrivals[id] ? talkOf(id, id, arrivals[id]) : 0,
   })),
 );

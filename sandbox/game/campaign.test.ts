@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest';
+import { q_expedition_stage } from '../../src/data/config/campaignTables';
+import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
+import { numberPairs } from '../../src/framework/utils/text';
 import { testMachine, Visitor } from '../../test/visitor';
+import { bossFight } from './campaign';
 import { camp, MAIN_TROOP } from './heroes';
 import { World } from './index';
 import { judgeBoss } from './skippedBoss';
@@ -23,6 +27,15 @@ test.each([
   const { player, wins } = visit('anna');
   for (const hero of camp(player).heroes) Object.assign(hero, { level, breaks });
   expect(wins(stage)).toBe(isWon);
+});
+
+test('each boss gives what his stage promises', () => {
+  const { player, world } = visit('anna');
+  for (const { q_stageId, q_hookItemDrop } of q_expedition_stage.values()) {
+    const won = numberPairs(bossFight({ player, world, send() {} }, q_stageId).win()).map(([id]) => id);
+    const promised = DropOutManager.Instance.getDropShow(q_hookItemDrop).map(([id]) => id);
+    expect(won, String(q_stageId)).toEqual(expect.arrayContaining(promised));
+  }
 });
 
 test('the veteran’s three troops beat the last boss', () => {

@@ -1,4 +1,6 @@
-import { q_exped_target_reward } from '../../src/data/config/campaignTables';
+import { q_exped_target_reward, q_expedition_stage } from '../../src/data/config/campaignTables';
+import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
+import { q_god_debris } from '../../src/data/config/godLookTables';
 import { q_expedition_mon_build, q_hook_mon_build } from '../../src/data/config/monsterTables';
 import { MINUTE } from '../../src/framework/utils/durations';
 import { numberPairs } from '../../src/framework/utils/text';
@@ -18,7 +20,6 @@ import {
   ResJoinExpedFBMsg,
 } from '../../src/protocol/expedition';
 import { SglDropMsgInfo } from '../../src/protocol/itemRecords';
-import { gearId, piecesOf } from '../content/gear';
 import { EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../content/items';
 import { zoneId } from '../content/zones';
 import { badge } from './badges';
@@ -35,6 +36,7 @@ import { award } from './wallet';
 const ENTERED = 1;
 const AT_ONCE = 1;
 const NO_STAGE = -1;
+const PIECES = 5;
 const BOSS_TROOPS = [MAIN_TROOP, 136, 137];
 
 /** How many stages were won, and when the player first tried the next. */
@@ -80,12 +82,17 @@ on(ReqJoinExpedFBMsg, (turn, { fightType }) => {
   if (fightType === AT_ONCE) turn.send(new ResJoinExpedFBMsg({ state: ENTERED }));
 });
 
+/** What the stage promises, with more pieces of its hero. */
+const guardedAt = (stage: number) =>
+  DropOutManager.Instance.getDropShow(q_expedition_stage.get(stage)?.q_hookItemDrop ?? 0)
+    .map(([id, count]) => `${id},${q_god_debris.find(id) ? PIECES : count}`)
+    .join(';');
+
 export function bossFight(turn: Turn, stage: number): Fight {
   const { player, send } = turn;
   const { won } = campaign(player);
-  const gear = gearId(1 + (won % 5), Math.min(1 + Math.floor(won / 10), 5));
   // About what the levels cost that five heroes need for the bosses to come.
-  const spoils = `${GOLD},${3500 + 450 * won};${HERO_EXPERIENCE},${600 + 4 * won ** 2};${gear},1`;
+  const spoils = `${GOLD},${3500 + 450 * won};${HERO_EXPERIENCE},${600 + 4 * won ** 2};${guardedAt(stage)}`;
   const monDropList = numberPairs(spoils).map(([modelId, num]) => new SglDropMsgInfo({ modelId, num }));
   return {
     zone: zoneId('copyExped'),
@@ -100,7 +107,7 @@ export function bossFight(turn: Turn, stage: number): Fight {
         new ResExpedStageIdChangeMsg({ nStageId: next, doneStageId: done }),
         new ResExpedHookChangeMsg({ nStageId: waiting }),
       );
-      return `${EXPERIENCE},${60 + 40 * won};${spoils};${piecesOf(1001 + (won % 12))},5`;
+      return `${EXPERIENCE},${60 + 40 * won};${spoils}`;
     },
   };
 }

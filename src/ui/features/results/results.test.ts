@@ -93,7 +93,7 @@ test('a beaten boss shows the best hero, the rewards and the damage; the new lev
   await anna.wait(1000);
   expect(shown().curResultType).toBe(Page.mvp);
   expect(view().m_mvp.m_damage.text).toMatch(/^[1-9]\d*（[1-9][\d.]*%）$/);
-  expect(view().m_rewardBox.m_rewardsList.numItems).toBe(5);
+  expect(view().m_rewardBox.m_rewardsList.numItems).toBe(7);
   await anna.tap('tongjiBtn');
   await anna.see('Damage dealt');
   const record = dialogOf(Type.WarResultHurtRcdWind)!.View as Part<'HurtRecord'>;
