@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { GameConfig } from '../../../core/gameConfig';
 import { q_expedition_main, q_expedition_stage } from '../../../data/config/campaignTables';
 import { GOLD } from '../../../data/config/currencies';
 import { q_globalcfg } from '../../../data/config/globalProto';
@@ -37,8 +38,9 @@ function givenHook() {
   return { ...player, view };
 }
 
-test('the stage tells what the idle fight earns in a minute', () => {
+test.each([false, true])('the stage tells at once what the idle fight earns in a minute (new: %s)', isNew => {
   const { view } = givenHook();
+  GameConfig.isUpdataMapInfo = isNew;
   new HookWidgets(view, page)._setMapInfo();
   const { m_gold, m_exp, m_godExp, m_farWar } = view.m_top.m_mapCom;
   expect(view.m_worldMap.m_n2.text).toBe('3-2');

@@ -17,11 +17,12 @@ import { lang } from '../../../framework/utils/lang';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { clamp } from '../../../platform/clamp';
 import { stopTweens, tween } from '../../../platform/tween';
-import { changeTxtValueEffect } from '../../framework/utils/numberEffects';
 import type { MainView } from '../mainView';
 import type { PageState } from '../pageState';
 
 export const QUICK_FIGHT = 126;
+
+const FADING = 300;
 
 /** What the idle fight earns, and the text that tells how much in a minute. */
 const GAINS = [
@@ -96,13 +97,14 @@ export class HookWidgets {
     for (const [currency, text] of GAINS) widget[text].text = shortNumberByUnit(this.gainOf(currency));
   }
 
-  /** Lets the gains of a new map run up. */
+  /** Fades the gains of a new map in. Digits that run up would tell for a moment that it yields nothing. */
   private _mapWordAnimation(): void {
+    this.setFightProfit();
     const { m_mapCom: widget } = this.view.m_top;
-    for (const [currency, text] of GAINS) {
-      changeTxtValueEffect(widget[text], this.gainOf(currency), () => {
-        widget[text].text = shortNumberByUnit(this.gainOf(currency));
-      });
+    for (const [, text] of GAINS) {
+      stopTweens(widget[text]);
+      widget[text].alpha = 0;
+      tween(widget[text], { alpha: 1 }, FADING);
     }
   }
 
