@@ -23,7 +23,6 @@ import { showGListEffect } from '../../framework/utils/listEffects';
 import { uiState } from '../../framework/utils/uiState';
 import { GuideUtils } from '../../main/guide/guideUtils';
 import { PageReFirst } from '../../packages/PageReFirst';
-import { viewedTypes } from './viewedTypes';
 
 const View = layout(PageReFirst, 'PageReFirst', {
   stage: 'm_n0',
@@ -150,7 +149,6 @@ export class FirstRe extends dialog(View) {
     this.drawCaptions(type);
     days.items = tables.getProtos(type);
     if (type !== before) showGListEffect(days, { horizontal: true });
-    viewedTypes.add(type);
     this.drawButtons(type);
   }
 
@@ -194,8 +192,7 @@ export class FirstRe extends dialog(View) {
       const scale = type === shown ? 1 : OTHER_TYPE_SCALE;
       stopTweens(tab);
       tween(tab, { scaleX: scale, scaleY: scale }, SCALING);
-      tab.m_rp.visible =
-        state === RechargeState.claimable || (state === RechargeState.notYet && !viewedTypes.has(type));
+      tab.m_rp.visible = state === RechargeState.claimable;
     }
     const state = node().getRechargeState(shown);
     button.title = langList('604')[state] ?? '';
