@@ -47,7 +47,7 @@ function textsOf({ id, kind }: TaskEntry): (string | undefined)[] {
     const task = q_daily_task.find(id);
     return [
       lang('553'),
-      task && texts.get_q_daily_task_desc(task.q_task_desc),
+      task && (texts.get_q_daily_task_desc(task.q_task_desc) || task.q_task_name),
       task && tasks.getDailyTaskDesc(task),
     ];
   }
