@@ -54,7 +54,7 @@ rows(q_portrait, [
 ]);
 
 rows(q_portrait_desc, [
-  { q_id: About.traveller, q_desc: say('The face that you came with.', 'Лицо, с которым вы пришли.') },
+  { q_id: About.traveller, q_desc: say('Yours from the start.', 'Ваше с самого начала.') },
   {
     q_id: About.hero,
     q_desc: say('A hero lends you a face.', 'Герой одолжит вам лицо.'),
