@@ -42,6 +42,20 @@ rows(q_getres_desc, [
   },
   {
     q_id: 2,
+    q_Icon: 'crystal',
+    q_itemName: say('Hero experience', 'Опыт героев'),
+    q_item_descid: say('Raises the levels of heroes.', 'Повышает уровни героев.'),
+    q_getways: from(ways.campaign, ways.tasks),
+  },
+  {
+    q_id: 3,
+    q_Icon: 'ore',
+    q_itemName: say('Rising stones', 'Камни прорыва'),
+    q_item_descid: say('Each breakthrough lets a hero grow further.', 'Прорыв повышает предел уровня героя.'),
+    q_getways: from(ways.campaign, ways.shop, ways.tasks),
+  },
+  {
+    q_id: 4,
     q_Icon: 'diamond',
     q_itemName: say('Diamonds', 'Алмазы'),
     q_item_descid: say('For summons, and for those who can’t wait.', 'Для призыва и для нетерпеливых.'),

@@ -64,6 +64,15 @@ const tell = (player: Player, news: WireMessage) =>
 const fillSlot = (player: Player, count: number) =>
   player.taps(getColorByArgs(0, count), 'Choose for me', 'sure');
 
+test('a newcomer reads where hero experience comes from, over his hero', async () => {
+  const anna = await play({ account: 'learner' });
+  await anna.receive('-12,777');
+  await open(anna, god => god.godId === 1n);
+  await anna.taps(String(held(-12)));
+  await anna.until(() => anna.text().includes('Enemies of the campaign drop it'), 'the way to it');
+  expect(anna.find('Growth')).toBeTruthy();
+});
+
 test('a held button raises a hero to its cap; a breach lifts the cap and brings a skill', async () => {
   const anna = await play({ account: 'grower' });
   await anna.receive(`${GOLD},100000;-12,10000`);

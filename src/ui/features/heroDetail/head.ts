@@ -6,12 +6,12 @@ import { held } from '../../../data/config/gods/costs';
 import { BREACH_ITEM } from '../../../data/config/gods/godLevels';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { LangProtoMgr } from '../../../data/config/langProtoMgr';
-import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { closeGodPage } from '../../common/gods/godDialogs';
 import { pageInShow } from '../../common/smallWindows/getWayRows';
 import { onPress } from '../../framework/buttonEffects';
-import { fillMoneys } from '../../framework/pages/moneyRow';
+import { fillMoneys, openMoneySource } from '../../framework/pages/moneyRow';
 import { showHelpDialog } from '../../framework/utils/confirmations';
 import { link_Click } from '../../framework/utils/links';
 import { openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
@@ -27,7 +27,7 @@ const helpOfItem: Readonly<Record<number, number>> = {
   [POTENTIAL_ITEMS[0]]: 1055,
   [POTENTIAL_ITEMS[1]]: 1056,
 };
-const RECYCLING = 'panel_139';
+const RECYCLING = 139;
 
 /** The bar above a hero's page: the way back, the title, and what growing costs. */
 export class GodInfoPageHead {
@@ -69,10 +69,11 @@ export class GodInfoPageHead {
 
 function openSource(id: number): void {
   if (id === GOLD) openGoldExchangeWindow();
+  else if (id === CRYSTAL && !funcHasOpen(RECYCLING)) openMoneySource(id, ...pageInShow());
   else if (id === CRYSTAL) {
     // Closing the recycling page leads back to the page over which the hero was shown.
     const [page, tab] = pageInShow();
     closeAll();
-    link_Click(RECYCLING, page, tab);
+    link_Click(`panel_${RECYCLING}`, page, tab);
   } else if (id in helpOfItem) showHelpDialog(helpOfItem[id]);
 }
