@@ -14,7 +14,11 @@ function visit(account: string) {
   const visitor = new Visitor(new World(testMachine()));
   visitor.play(account);
   const { player, world } = visitor;
-  return { player, wins: (stage: number) => judgeBoss({ player, world, send() {} }, stage, TROOPS, 0).isWon };
+  return {
+    player,
+    world,
+    wins: (stage: number) => judgeBoss({ player, world, send() {} }, stage, TROOPS, 0).isWon,
+  };
 }
 
 test.each([
