@@ -168,7 +168,7 @@ test('a star uses up the chosen heroes, never one that is locked, in a troop or 
   await aldric.receive(`${GOLD},1`);
   const count = gods.GodNnum;
   doubleTapOn(aldric.find('upStarBtn')!);
-  await aldric.wait(400);
+  await aldric.see('A new star!');
 
   const [{ conditionGods }, second] = aldric.sent(ReqStarUpMsg);
   expect(second).toBeUndefined();
@@ -176,7 +176,6 @@ test('a star uses up the chosen heroes, never one that is locked, in a troop or 
   expect(used).toContain(twin.godId);
   expect(used).not.toContain(locked.godId);
   expect([shown().starCnt, gods.GodNnum]).toEqual([4, count - 2]);
-  await aldric.see('A new star!');
 });
 
 test('a star that is on its way keeps no other hero from his', async () => {
