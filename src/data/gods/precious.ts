@@ -67,9 +67,10 @@ export const lostWithHeroes = (ids: readonly bigint[]): string[] => [
   ),
 ];
 
-/** What goes with slots of potential that are emptied, be it active or only rolled. */
-export const skillsLost = (slots: readonly GodTalentBean[]): string[] =>
-  slots.flatMap(slot => [activeSkillOf(slot), slot.modelId].flatMap(rareSkill));
+/** The skills that go with emptied slots of potential, active ones and those that are only rolled. */
+export const skillsLost = (slots: readonly GodTalentBean[]): string[] => [
+  ...new Set(slots.flatMap(slot => [activeSkillOf(slot), slot.modelId].flatMap(rareSkill))),
+];
 
 export function rareSkill(skillId: number | undefined): string[] {
   const skill = q_talent_skill.find(skillId);

@@ -125,7 +125,7 @@ export const PageSetting = definePackage('PageSetting', 'rocl8l6v', {
     size: [140, 36],
     children: [
       ['n0', 'shape', { fill: true, skin: 'label' }],
-      ['n1', 'button', { fill: true, skin: 'buttonRed' }],
+      ['n1', 'button', { fill: true, skin: 'buttonBlue' }],
     ],
   },
   /** How the player stands among others, and who fights for him. */

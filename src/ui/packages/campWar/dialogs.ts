@@ -64,7 +64,7 @@ export const campDialogs = {
       ['title', 'text', { x: 84, y: 12, w: 280, h: 40, skin: 'name' }],
       ['power', 'CommonCom/PowerCom', { x: 14, y: 58, h: 44 }],
       ['stationing', 'text', { x: 250, y: 64, w: 200, h: 34, skin: 'soft' }],
-      ['statusBg', 'shape', { right: 12, y: 66, w: 174, h: 34, skin: 'barRed' }],
+      ['statusBg', 'shape', { right: 12, y: 66, w: 174, h: 34, skin: 'label' }],
       ['statusName', 'text', { right: 24, y: 66, w: 150, h: 34, skin: 'iconName', align: 'center' }],
       ['gods', 'list', { x: 14, y: 108, right: 14, h: 112, ...itemRow }],
       ...withdrawal,
