@@ -113,9 +113,7 @@ forVeteran(({ player, world }) => {
     .sort((a, b) => b.level - a.level)
     .map(hero => hero.id);
   troops[TroopIndex.seaBoss] = crew.slice(0, 5);
-  // They defend him as well: all others may be needed for stars.
-  for (const i of [0, 1]) {
-    troops[TroopGroup.voyageAttack[i]] = crew.slice(5 * i, 5 * i + 5);
-    troops[TroopGroup.voyageDefence[i]] = crew.slice(5 * i, 5 * i + 5);
-  }
+  for (const i of [0, 1]) troops[TroopGroup.voyageAttack[i]] = crew.slice(5 * i, 5 * i + 5);
+  // His best are at sea, and copies are free for stars.
+  troops[TroopGroup.voyageDefence[0]] = crew.slice(5, 10);
 });
