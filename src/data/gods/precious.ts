@@ -1,11 +1,17 @@
 import { lang } from '../../framework/utils/lang';
 import { removeLinksAndColors } from '../../framework/utils/markup';
-import type { AffixAttribute, GodTalentBean, MagicweaponBean } from '../../protocol/godRecords';
+import type {
+  AffixAttribute,
+  GodPictorialInfo,
+  GodTalentBean,
+  MagicweaponBean,
+} from '../../protocol/godRecords';
 import { q_godemblem } from '../config/godLookTables';
 import { getProperty } from '../config/gods/attributeTexts';
 import { GodArmProtoMgr } from '../config/gods/godArmProtoMgr';
 import { q_affix } from '../config/gods/godEquipTables';
 import { q_talent_skill } from '../config/gods/potenProtoMgr';
+import { q_god } from '../config/godTables';
 import { ModeTextProtoManager } from '../config/modeTextProtoManager';
 import { activeSkillOf } from '../nodes/gods/talentRules';
 import { GodDataCtrl } from './godDataCtrl';
@@ -57,15 +63,40 @@ export const attributesLost = (
   ...(notSaveAffixId ? [lang('unsavedResult')] : []),
 ];
 
-/** What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. */
-export const lostWithHeroes = (ids: readonly bigint[]): string[] => [
-  ...new Set(
-    ids.flatMap(id => {
-      const { magicweapon, talents = [] } = GodDataCtrl.Instance.getGodPicByGodId(id) ?? {};
-      return [...(magicweapon ? attributesLost(magicweapon) : []), ...skillsLost(talents)];
-    }),
-  ),
-];
+/**
+ * What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. Whoever is the
+ * last of his kind is named, unless the player gets that kind for them.
+ */
+export function lostWithHeroes(ids: readonly bigint[], kindGained?: number): string[] {
+  const gone = ids.flatMap(id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? []);
+  const isLast = ({ modelId }: GodPictorialInfo) =>
+    modelId !== kindGained &&
+    !GodDataCtrl.Instance.GodPicInfos.some(god => god.modelId === modelId && !ids.includes(god.godId));
+  const names = gone.flatMap(god => [
+    ...(isLast(god) ? [q_god.find(god.modelId)?.q_name ?? ''] : []),
+    ...(god.magicweapon ? attributesLost(god.magicweapon) : []),
+    ...skillsLost(god.talents),
+  ]);
+  return [...new Set(names.filter(Boolean))];
+}
+
+/** So many of them with whom the least is lost when the others are gone. Else those who come first are taken first. */
+export function leastMissed(
+  gods: readonly GodPictorialInfo[],
+  count: number,
+  others: readonly bigint[],
+): GodPictorialInfo[] {
+  const taken: GodPictorialInfo[] = [];
+  while (taken.length < Math.min(count, gods.length)) {
+    const gone = [...others, ...taken.map(({ godId }) => godId)];
+    const left = gods.filter(god => !taken.includes(god));
+    const lossWith = ({ godId }: GodPictorialInfo) => lostWithHeroes([...gone, godId]).length;
+    const loss = lostWithHeroes(gone).length;
+    const least = () => left.reduce((best, god) => (lossWith(god) < lossWith(best) ? god : best));
+    taken.push(left.find(god => lossWith(god) === loss) ?? least());
+  }
+  return taken;
+}
 
 /** The skills that go with emptied slots of potential, active ones and those that are only rolled. */
 export const skillsLost = (slots: readonly GodTalentBean[]): string[] => [

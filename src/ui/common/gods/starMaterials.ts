@@ -13,6 +13,7 @@ import { q_item } from '../../../data/config/itemTables';
 import { GatherSoulCounter } from '../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { onLock } from '../../../data/gods/godRules';
+import { getEleText } from '../../../data/gods/godTexts';
 import { lostWithHeroes } from '../../../data/gods/precious';
 import { getQualityColor, getRarityColor, getRarityName } from '../../../data/text/godStars';
 import { DialogWindowType } from '../../../framework/dialogTypes';
@@ -146,15 +147,16 @@ export class StarMaterials {
 export const idsIn = (conditions: readonly ConditionGod[]): bigint[] =>
   conditions.flatMap(({ godIds }) => godIds);
 
-/** Names the rare heroes in slots that a common one would fill as well. */
+/** Names the rare heroes in slots that a common one would fill as well, but nobody whom the loss names anyway. */
 export function questionOfRare(conditions: readonly ConditionGod[]): string | false {
+  const lost = lostWithHeroes(idsIn(conditions));
   const names = conditions
     .filter(({ type }) => type !== CostType.sameModel && type !== CostType.specified)
     .flatMap(({ godIds }) => godIds)
     .flatMap(godId => {
       const god = gods.getGodPicByGodId(godId);
       const model = q_god.find(god?.modelId);
-      const isRare = god && model?.q_rare === 1;
+      const isRare = god && model?.q_rare === 1 && !lost.includes(model.q_name);
       return isRare ? `[color=${getQualityColor(god.starCnt)}]${plain(model.q_name)}[/color]` : [];
     });
   return names.length > 0 && lang('103032', rich(names.join(', ')));
@@ -184,9 +186,11 @@ export function drawMaterial(
     if (type !== CostType.sameElement) writeElement(m_item.m_ele);
   }
   itemUIMask(m_item, chosen.length < count ? Overlay.add : Overlay.none);
+  const anyone = lang('106601', getRarityName(star));
+  const element = type === CostType.sameElement && getEleText(raised.q_troopId);
   m_name.html = warpColorStr(
     getRarityColor(star),
-    named ? named.q_name : lang('106601', getRarityName(star)),
+    named ? named.q_name : element ? `${anyone} (${element})` : anyone,
   );
   m_num.html = getColorByArgs(chosen.length, count);
 }

@@ -77,13 +77,13 @@ export function choosePreset(opening: Opening, { godIds, troopId }: PreGoodTroop
 
 function mayJoin(opening: Opening, god: GodPictorialInfo): boolean {
   const { mode, slots } = opening;
-  if (!slots.includes(undefined)) tip('troopfull');
-  else if (mode.showsHp && healthOf(opening, god).hp <= 0) tip('troopFallen');
+  if (mode.showsHp && healthOf(opening, god).hp <= 0) tip('troopFallen');
   else if (isOnGuard(opening, god)) services.showPrompt(Prompt.onGuard);
   else if (mode.isCampAttack && services.data.campArena.getGodEnergyCount(god.godId) <= 0)
     services.showPrompt(Prompt.noEnergy);
   else if (!mayEdit(opening)) return false;
   else if (opening.checkSameGod(god)) tip('102220');
+  else if (!slots.includes(undefined)) tip('troopfull');
   else return true;
   return false;
 }

@@ -111,10 +111,10 @@ describe('one troop', () => {
     const [a, b, , d, e] = picked;
     await pick(5);
     expect(anna.text()).toContain('The troop is full.');
-    await pick(2);
-    await touch(slot(3));
     await pick(bag().findLastIndex(god => god.modelId === bag()[0].modelId));
     expect(anna.text()).toContain('A twin of this hero fights already.');
+    await pick(2);
+    await touch(slot(3));
     await pick(3);
 
     await drag(0, 1);

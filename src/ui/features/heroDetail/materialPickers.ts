@@ -4,7 +4,7 @@ import { GatherSoulCounter, materialTest, type TestGodPicInfo } from '../../../d
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { inTroopsTips, isGodInTroops, isOnPanthon } from '../../../data/gods/godRules';
 import { lockStateTips } from '../../../data/gods/godTexts';
-import { lostWithHeroes } from '../../../data/gods/precious';
+import { leastMissed, lostWithHeroes } from '../../../data/gods/precious';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
@@ -56,16 +56,15 @@ function hindranceOf(god: GodPictorialInfo): number {
 const lossOf = ({ godId }: GodPictorialInfo) => lostWithHeroes([godId]).length;
 const rarity = (god: GodPictorialInfo) => q_god.get(god.modelId)?.q_rare ?? 0;
 
-/** Those whom the player will miss least come first. Copies of the raised hero are needed for its own slots. */
-function cheapestFirst(raisedModel: number | undefined) {
-  const isCopy = (god: GodPictorialInfo) => Number(god.modelId === raisedModel);
-  return (a: GodPictorialInfo, b: GodPictorialInfo) =>
+/** Those whom the player will miss least come first. */
+function cheapestFirst(a: GodPictorialInfo, b: GodPictorialInfo): number {
+  return (
     Math.sign(hindranceOf(a)) - Math.sign(hindranceOf(b)) ||
     lossOf(a) - lossOf(b) ||
-    isCopy(a) - isCopy(b) ||
     a.level - b.level ||
     rarity(a) - rarity(b) ||
-    a.modelId - b.modelId;
+    a.modelId - b.modelId
+  );
 }
 
 /** Lets the player choose heroes to be used up, no more than are needed. */
@@ -73,6 +72,7 @@ abstract class MaterialPicker extends dialog(View) {
   protected picked: GodPictorialInfo[] = [];
   private offered: readonly GodPictorialInfo[] = [];
   private needed = 0;
+  private raisedModel?: number;
 
   protected abstract confirm(): void;
 
@@ -108,11 +108,14 @@ abstract class MaterialPicker extends dialog(View) {
     gods.items = this.offered;
   }
 
-  protected offer(fits: TestGodPicInfo, raisedId: bigint, needed: number, chosen: readonly bigint[]) {
-    const raised = GodDataCtrl.Instance.getGodPicByGodId(raisedId);
-    this.offered = new GatherSoulCounter()
-      .getGodPicInfosWith(fits, raisedId)
-      .sort(cheapestFirst(raised?.modelId));
+  protected offer(
+    fits: TestGodPicInfo,
+    { godId, modelId }: { godId: bigint; modelId?: number },
+    needed: number,
+    chosen: readonly bigint[],
+  ) {
+    this.raisedModel = modelId;
+    this.offered = new GatherSoulCounter().getGodPicInfosWith(fits, godId).sort(cheapestFirst);
     this.needed = needed;
     const wanted = this.isFirstFill ? chosen : this.picked.map(({ godId }) => godId);
     this.picked = this.offered
@@ -135,7 +138,13 @@ abstract class MaterialPicker extends dialog(View) {
   }
 
   private fillUp() {
-    this.picked = [...this.picked, ...this.free].slice(0, this.needed);
+    const isCopy = (god: GodPictorialInfo) => god.modelId === this.raisedModel;
+    const { free } = this;
+    // Copies of the raised hero are needed for its own slots.
+    for (const gods of [free.filter(god => !isCopy(god)), free.filter(isCopy)]) {
+      const others = this.picked.map(({ godId }) => godId);
+      this.picked = [...this.picked, ...leastMissed(gods, this.needed - others.length, others)];
+    }
     this.refresh();
   }
 }
@@ -157,12 +166,7 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
     const model = q_god.get(raised.modelId);
     const fits = model && materialTest(type, model, star, raised.starCnt + 1);
     const taken = [...chosen].flatMap(([other, ids]) => (other === slot ? [] : ids));
-    this.offer(
-      god => !!fits?.(god) && !taken.includes(god.godId),
-      raised.godId,
-      count,
-      chosen.get(slot) ?? [],
-    );
+    this.offer(god => !!fits?.(god) && !taken.includes(god.godId), raised, count, chosen.get(slot) ?? []);
   }
 
   protected confirm() {
@@ -184,7 +188,7 @@ export class TransferSelectGodsDialog extends MaterialPicker {
     const fits = target ? materialTest(CostType.sameModel, target, star, star) : () => false;
     this.offer(
       fits,
-      god.godId,
+      god,
       count,
       chosen.map(({ godId }) => godId),
     );

@@ -401,7 +401,7 @@ test('a rare result of a transform is given up only after a question', async () 
   await player.taps('reset');
   expect([asks(), hero(DRESSED).magicweapon.affixId]).toEqual([true, rare]);
   closeDialogByType(Type.GodMagicResetDlg);
-  openDialog(Type.GodExtractPreview, [[hero(DRESSED).godId], () => {}, true]);
+  openDialog(Type.GodExtractPreview, [[hero(DRESSED).godId], () => {}]);
   await player.taps('btnExtract');
   expect(asks()).toBe(true);
   closeDialogByType(Type.GodExtractPreview);

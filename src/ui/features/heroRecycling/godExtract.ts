@@ -17,7 +17,7 @@ import { openDialog } from '../../framework/openDialog';
 import { page } from '../../framework/page';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
-import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement } from './parts';
+import { askToTake, drawOwnGod, ElementTabs, isBlocked, isOfElement, whyTooFewStay } from './parts';
 
 const View = layout(PageGod, 'GodExtract', {
   picture: 'm_bg',
@@ -40,8 +40,6 @@ const View = layout(PageGod, 'GodExtract', {
 const ctrl = GodDataCtrl.Instance;
 
 const MOST_CHOSEN = 15;
-/** The player keeps enough for a troop. */
-const FEWEST_KEPT = 5;
 const WEAK_BELOW_STARS = 3;
 const SHOP_FUNCTION = 125;
 const EFFECT = { name: 'UIEffect_GodGemTiQuBaoZha', ms: 400 };
@@ -88,8 +86,8 @@ export class GodExtract extends page(View) {
     });
     this.offers(ui.oneKey, () => ({ whyNot: this.whyFull, does: () => this.chooseWeakest() }));
     this.click(ui.clear, () => this.choose([]));
-    this.offers(ui.extract, () => ({ whyNot: this.whyNot, does: () => this.openPreview(true) }));
-    this.offers(ui.preview, () => ({ whyNot: this.whyNone, does: () => this.openPreview(false) }));
+    this.offers(ui.extract, () => ({ whyNot: this.whyNot, does: () => this.openPreview() }));
+    this.offers(ui.preview, () => ({ whyNot: this.whyNone, does: () => this.openPreview() }));
     this.click(ui.shop, openShop);
     this.click(ui.auto, () => {
       const autoDecompose = services.data.CharactorAllInfo.autoDecompose === 1 ? 0 : 1;
@@ -174,12 +172,12 @@ export class GodExtract extends page(View) {
 
   /** Why those who are chosen can't be taken apart. */
   private get whyNot() {
-    return this.whyNone || (ctrl.GodNnum - this.stillChosen().length < FEWEST_KEPT && lang('103028'));
+    return this.whyNone || whyTooFewStay(this.stillChosen());
   }
 
-  private openPreview(isInEarnest: boolean) {
+  private openPreview() {
     this.refresh();
-    const args = [this.chosen, () => this.extract(), isInEarnest] as const;
+    const args = [this.chosen, () => this.extract()] as const;
     openDialog(DialogWindowType.GodExtractPreview, args, { isFullScreen: true });
   }
 

@@ -13,7 +13,7 @@ test('what a hero’s last level has cost comes back, too, though it is told whe
     q_god_lv,
     [1, 2].map(q_id => ({ q_id, q_refine: `-1,${100 * q_id}` })),
   );
-  const { part } = givenDialog(GodExtractPreview, [[1n], () => {}, true]);
+  const { part } = givenDialog(GodExtractPreview, [[1n], () => {}]);
   const refund = () => part<List>('itemList').items;
   expect(refund()).toEqual([{ itemModelId: -1, num: 100 }]);
   tell(new ResGodLevelChangeMsg({ godId: 1n, level: 2 }));

@@ -8,8 +8,9 @@ import { type GiftReward, showReward } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { PageGod } from '../../packages/PageGod';
 import { ExtractLabel, extractLabel } from './extractLabels';
+import { whyTooFewStay } from './parts';
 
-export type ExtractPreviewArgs = readonly [godIds: readonly bigint[], onConfirm: () => void, warns: boolean];
+export type ExtractPreviewArgs = readonly [godIds: readonly bigint[], onConfirm: () => void];
 
 const View = layout(PageGod, 'GodExtractPreview', {
   frame: 'm_n2',
@@ -36,6 +37,7 @@ export class GodExtractPreview extends dialog(View) {
     reset.visible = resetsLeft.visible = false;
     refund.rows<GiftReward>((reward, icon) => showReward(icon, reward));
     this.offers(extract, () => ({
+      whyNot: whyTooFewStay(this.args[0]),
       loses: lostWithHeroes(this.args[0]),
       does: () => this.answer(),
     }));
@@ -43,9 +45,8 @@ export class GodExtractPreview extends dialog(View) {
     this.listen(services.data.onChangGod, () => this.fill(this.args));
   }
 
-  override fill([godIds, onConfirm, warns]: ExtractPreviewArgs) {
+  override fill([godIds, onConfirm]: ExtractPreviewArgs) {
     this.callback = onConfirm;
-    this.ui.warning.visible = warns;
     this.ui.refund.items = itemsOfRefund(this.counter.countExtractResult(godIds));
   }
 }

@@ -1,4 +1,5 @@
 import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCommonGod, isGodInTroops, isSpecialGod, onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
@@ -22,6 +23,8 @@ export type PageGodView<Name extends keyof (typeof PageGod)['components']> = Vie
 >;
 
 const TAB_WIDTH = 68;
+/** The player keeps enough for a troop. */
+const FEWEST_KEPT = 5;
 
 export const elementOf = (god: { modelId: number }): number => q_god.get(god.modelId)?.q_troopId ?? 0;
 
@@ -31,6 +34,9 @@ export function isOfElement(god: { modelId: number }, tab: number): boolean {
 }
 
 export const isBlocked = ({ godId }: { godId: bigint }): boolean => onLock(godId) || isGodInTroops(godId);
+
+export const whyTooFewStay = (dismissed: readonly bigint[]): string | false =>
+  GodDataCtrl.Instance.GodNnum - dismissed.length < FEWEST_KEPT && lang('103028');
 
 export const whyLocked = ({ godId }: { godId: bigint }): string | false => onLock(godId) && lang('106038');
 

@@ -76,7 +76,7 @@ export class ReturnPanel {
     return {
       whyNot: whyLocked(god),
       costs: [{ id: item, num: count }],
-      loses: lostWithHeroes([god.godId]),
+      loses: lostWithHeroes([god.godId], god.modelId),
       question: ask => openGodBagFullTips(heroes.length, () => ask(lang('112020'))),
       does: () => perform(deed),
     };

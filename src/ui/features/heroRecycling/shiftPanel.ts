@@ -161,7 +161,10 @@ export class ShiftPanel {
     return {
       whyNot: this.whyNot(god),
       costs: [{ id: item, num: count }],
-      loses: lostWithHeroes(this.copies.map(({ godId }) => godId)),
+      loses: lostWithHeroes(
+        this.copies.map(({ godId }) => godId),
+        target.q_id,
+      ),
       question: PromptProtoMgr.Instance.wrapText(
         this.rules.question,
         q_god.get(god.modelId)?.q_name,

@@ -8,7 +8,7 @@ import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GuildBossVideo } from '../../../data/nodes/guild/guildBossVideo';
 import type { ModeData } from '../../../data/replays/resultData';
-import { getRarityColor } from '../../../data/text/godStars';
+import { getRarityColor, getSpecialStar } from '../../../data/text/godStars';
 import type { ShowRecord } from '../../../fight/records';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -167,7 +167,7 @@ export abstract class ResultContent extends dialog(ResultView) {
     godItemUI(row.m_icon, { modelId, godId, ownerId, level, starCnt, skinModelId, reincarnateLv });
     row.m_label.text = lang('resultMvp');
     row.m_godName.text = model?.q_name ?? '';
-    row.m_godName.color = getRarityColor(model?.q_initStar ?? 0);
+    row.m_godName.color = getRarityColor(getSpecialStar(modelId, starCnt));
     row.m_rank.html = lang('mvpRank', rich(warpColorStr(GlobalConst.DEEP_GREEN, rank)));
     row.m_rank.visible = row.m_rankBg.visible = rank > 0;
     row.m_damage.text = `${damage}（${getDigits(share)}%）`;

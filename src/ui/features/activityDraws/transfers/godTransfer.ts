@@ -183,7 +183,10 @@ class Title27Page extends TransferPage<Title27BodyInfo, GodPictorialInfo> {
   }
 
   protected override get losses() {
-    return lostWithHeroes(this.m_selectedGods.map(({ godId }) => godId));
+    return lostWithHeroes(
+      this.m_selectedGods.map(({ godId }) => godId),
+      this.targetId,
+    );
   }
 
   protected override get whyNot() {

@@ -4,7 +4,7 @@ import { CostType, getUpStarConds } from '../../../../data/config/gods/godStarRi
 import { type God, q_god } from '../../../../data/config/godTables';
 import { isSpare, materialTest } from '../../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
-import { lostWithHeroes } from '../../../../data/gods/precious';
+import { leastMissed, lostWithHeroes } from '../../../../data/gods/precious';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 
 // What the statue can make of the player's heroes.
@@ -59,7 +59,8 @@ export function findRecipes(): Recipe[] {
   const recipes: Recipe[] = [];
   for (const card of getAllGodList().filter(({ star }) => ONE_KEY_STARS.includes(star))) {
     for (const main of mainGodsOf(card)) {
-      const recipe = left.has(main) && recipeFor(card, main, [...left]);
+      const used = recipes.flatMap(usedBy);
+      const recipe = left.has(main) && recipeFor(card, main, [...left], used);
       if (!recipe) continue;
       recipes.push(recipe);
       for (const god of godsOfRecipe(recipe)) left.delete(god);
@@ -73,24 +74,25 @@ export const godsOfRecipe = ({ main, slots }: Recipe): GodPictorialInfo[] => [
   ...slots.flatMap(slot => slot.gods),
 ];
 
+const usedBy = ({ slots }: Recipe): bigint[] => slots.flatMap(({ gods }) => gods.map(({ godId }) => godId));
+
 function recipeFor(
   card: StatueCard,
   main: GodPictorialInfo,
   spare: readonly GodPictorialInfo[],
+  used: readonly bigint[],
 ): Recipe | undefined {
   const recipe: Recipe = { main, slots: [] };
   for (const [type, star, count] of getUpStarConds(card.star - 1)) {
     const fits = materialTest(type, card.cfg, star, card.star);
     const isNamed = type === CostType.sameModel || type === CostType.specified;
     const taken = godsOfRecipe(recipe);
-    const gods = spare
-      .filter(
-        god => fits(god) && god.level === 1 && !taken.includes(god) && !lostWithHeroes([god.godId]).length,
-      )
-      .filter(god => isNamed || q_god.get(god.modelId)?.q_rare !== 1)
-      .slice(0, count);
-    if (gods.length < count) return undefined;
-    recipe.slots.push({ type, gods });
+    const usable = spare
+      .filter(god => fits(god) && god.level === 1 && !taken.includes(god))
+      .filter(god => isNamed || q_god.get(god.modelId)?.q_rare !== 1);
+    if (usable.length < count) return undefined;
+    recipe.slots.push({ type, gods: leastMissed(usable, count, [...used, ...usedBy(recipe)]) });
   }
-  return recipe.slots.length ? recipe : undefined;
+  const isMissed = lostWithHeroes([...used, ...usedBy(recipe)]).length > 0;
+  return recipe.slots.length && !isMissed ? recipe : undefined;
 }
