@@ -226,7 +226,8 @@ test('a hero whom an exchange takes while the next is being chosen is no longer 
   closeDialogByType(DialogWindowType.GetGiftTip);
   await player.wait(500);
   await offerFirst();
-  await player.taps('Send off');
+  // He is the last of his kind.
+  await player.taps('Send off', lang('sure'));
   expect(GodDataCtrl.Instance.GodNnum).toBe(before - 2);
 });
 

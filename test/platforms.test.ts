@@ -37,6 +37,8 @@ afterEach(() => {
 /** A new veteran on a phone with the sandbox's shell. */
 async function enter() {
   startAfresh();
+  await (await play({ account: 'veteran' })).untakeRewards();
+  // What he has claimed is told at the login.
   const veteran = await play({ account: 'veteran' });
   const orders: Record<string, unknown>[] = [];
   const ask = async (operation: string, argument: string) => {

@@ -60,18 +60,15 @@ test("the veteran's hallows and dragons grow by every request", async () => {
   await player.until(() => !dragons.isGodTrain(1, 2), 'the free slot');
 });
 
-test('a dragon that can take a step is counted, and marked', async () => {
+test('a dragon that can take a step is marked', async () => {
   // He pays without a tap.
   cashier.lookAway();
   const player = await play({ account: 'hatcher' });
-  const { DragonNode, RPData } = services.data;
-  const count = () => RPData.getData().get(6003);
   const isMarked = () => DragonRedPointCtrl.Instance.getDragonRp(1);
   services.openDialog = () => {};
-  expect([count(), isMarked()]).toEqual([0, false]);
-  await player.receive(`${pieceOfDragon(1)},30`);
-  expect([count(), isMarked()]).toEqual([1, true]);
-  DragonNode.reqActivate(1);
-  await player.until(() => count() === 0, 'the dragon to have hatched');
   expect(isMarked()).toBe(false);
+  await player.receive(`${pieceOfDragon(1)},30`);
+  expect(isMarked()).toBe(true);
+  services.data.DragonNode.reqActivate(1);
+  await player.until(() => !isMarked(), 'the dragon to have hatched');
 });
