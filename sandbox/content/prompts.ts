@@ -11,6 +11,8 @@ export const prompts = {
   commands: 35,
   gain: 36,
   nameTaken: 37,
+  putOn: 38,
+  alreadyWorn: 39,
   notNow: 231900,
 } as const;
 
@@ -44,5 +46,16 @@ rows(q_prompt_def, [
   },
   { q_id: prompts.tooFew, q_text: say('Not enough {0}.', 'Не хватает: {0}.') },
   { q_id: prompts.gain, q_text: '{0}' },
+  {
+    q_id: prompts.putOn,
+    q_text: say(
+      'You wear it now: {0}. All your heroes are stronger for it.',
+      'Теперь на вас {0}. Все ваши герои стали сильнее.',
+    ),
+  },
+  {
+    q_id: prompts.alreadyWorn,
+    q_text: say('You wear one of these already.', 'Такой наряд на вас уже есть.'),
+  },
   { q_id: prompts.commands, q_text: say('Commands: {0}', 'Команды: {0}') },
 ]);

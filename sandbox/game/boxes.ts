@@ -21,6 +21,7 @@ import { refuse } from './refuse';
 import { openWheel } from './turntable';
 import { forVeteran } from './veteran';
 import { type Goods, give, stock, valueItems } from './wallet';
+import { putOn } from './wardrobe';
 
 // Using the items of the bag.
 
@@ -53,8 +54,6 @@ function contentsOf(turn: Turn, item: Item, count: number, choices: readonly num
         stageId: waitingStage(turn.player),
         vipLv: turn.player.vip,
       }).join(';');
-    case FASHION:
-      return '';
     default: {
       const gift = q_gift.get(item.q_gift);
       return gift && times(numberPairs(gift.q_gift_data));
@@ -74,6 +73,7 @@ on(ReqUseItemMsg, (turn, { itemId, num, params }) => {
     takeFrom(turn, [[stack, num]]);
     return welcome(turn, num, () => params[0]);
   }
+  if (item.q_type === FASHION) return putOn(turn, stack);
   const goods = contentsOf(turn, item, num, params);
   if (goods === undefined) return refuse(turn);
   takeFrom(turn, [[stack, num]]);

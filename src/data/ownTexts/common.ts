@@ -69,6 +69,14 @@ export const commonTexts = {
   serverTargetLocked: { en: 'This stage opens later.', ru: 'Этот этап откроется позже.' },
 
   // items
+  itemsOfAll: {
+    en: 'You open {0} at once. The amounts are for all of them.',
+    ru: 'Открываются сразу {0}, количество указано на все.',
+  },
+  heroesOfAll: {
+    en: 'You open {0} at once: whom you choose comes {0} times.',
+    ru: 'Открываются сразу {0}: выбранный герой придёт {0} {0/раз/раза/раз}.',
+  },
   hcChooseGod: { en: 'Who shall it be?', ru: 'Кого выберете?' },
   batchSellTip: { en: 'Tick the qualities that you want to sell.', ru: 'Отметьте, какое качество продать.' },
   batchSellQualities: {

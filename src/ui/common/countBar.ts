@@ -41,10 +41,11 @@ export class CountBar {
   }
 
   /**
-   * Begins anew and tells the first count, unless one that the player has chosen stays. Without a choice the slider is full and
-   * fixed; plus and minus change nothing, and sound all the same.
+   * Begins anew and tells the first count, unless one that the player has chosen stays. That is 1: whoever taps on without
+   * reading spends one, and never all that he has. Only where nothing is lost by it, it may `start` with more. Without a choice
+   * the slider is full and fixed; plus and minus change nothing, and sound all the same.
    */
-  ask(most: number, start: number, least = 1): void {
+  ask(most: number, start = 1, least = 1): void {
     const { m_Slider } = this.controls;
     const before = [this.most, this.least];
     this.most = Math.max(most, 0);

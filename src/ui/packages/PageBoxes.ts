@@ -10,12 +10,12 @@ const slot = 'PageBoxes/WheelSlot';
 /** Boxes that ask the player something before they open, and what tells of rewards to come. */
 export const PageBoxes = definePackage('PageBoxes', 'bx7q2mwd', {
   OptionalGift: {
-    size: [720, 760],
+    size: [720, 780],
     children: [
       dialogFrame,
       ['well', 'shape', dialogWell],
-      ['tip1', 'text', { x: 60, y: 106, w: 600, h: 40, align: 'center' }],
-      ['list', 'list', { x: 50, y: 156, w: 620, bottom: 132, item: 'PageBoxes/Option', columns: 5, gap: [0, 10] }],
+      ['tip1', 'text', { x: 60, y: 102, w: 600, h: 68, align: 'center', valign: 'middle', wrap: true }],
+      ['list', 'list', { x: 50, y: 176, w: 620, bottom: 132, item: 'PageBoxes/Option', columns: 5, gap: [0, 10] }],
       ['button', 'AppPreload/Button', oneButton],
     ],
   },

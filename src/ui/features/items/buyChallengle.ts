@@ -131,7 +131,7 @@ export class BuyChallengle extends dialog(Purchase) {
     this.moneyType = moneyType;
     this.priceArray = Array.from({ length: buyable }, (_, k) => ladderPrice(prices, bought, k + 1));
     this.ui.tip.html = UBB2HTML(msg);
-    this.bar.ask(buyable, 1);
+    this.bar.ask(buyable);
     const { m_Add, m_Reduce } = this.View as ReturnType<typeof Purchase.create>;
     m_Add.touchable = m_Reduce.touchable = buyable > 1;
   }

@@ -78,7 +78,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     work.m_sell.title = lang('Sell');
     this.bar = new CountBar(work.m_count, () => this.showItemNum());
     this.offers(work.m_compose, () => ({
-      whyNot: !this.MaxNum && lang('hcItemTips'),
+      whyNot: !this.bar.count && lang(this.MaxNum ? 'hcGodTips' : 'hcItemTips'),
       does: () => this.compose(),
     }));
     this.click(work.m_sell, () => this.sell());
@@ -99,7 +99,9 @@ export class DebrisComposeDlg extends dialog(Card) {
     this.composeType = composeTypeOf(item);
     const { table, need, hint, preview } = kinds[this.composeType];
     this.needNum = table.find(itemId)?.q_needDebrisNum ?? 0;
-    if (this.isFirstFill) this.m_universal_godId = this.offeredGods[0] ?? 0;
+    const { offeredGods } = this;
+    // Of several heroes the player names the one whom he wants.
+    if (this.isFirstFill) this.m_universal_godId = offeredGods.length === 1 ? offeredGods[0] : 0;
     showHead(card, item, preview && (() => preview(itemId)));
     work.y = showTexts(card, item) + BLOCK_GAP;
     work.m_c1.selectedIndex = item.q_type === ItemType.godPiece && item.q_manualsell === 1 ? 1 : 0;
@@ -121,7 +123,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     const possible = this.needNum > 0 ? Math.floor(this.hasNeedNum / this.needNum) : 0;
     this.MaxNum = Math.min(possible, GlobalProto.Instance.getValueByNumber(MOST_AT_ONCE));
     showItem(m_debris, this.args, this.hasNeedNum, ItemClick.none);
-    this.bar.ask(this.MaxNum, 0, 0);
+    this.bar.ask(this.MaxNum, 1, 0);
   }
 
   private showItemNum() {
@@ -139,7 +141,7 @@ export class DebrisComposeDlg extends dialog(Card) {
     itemUIMask(icon, Overlay.hidden);
     if (this.composeType === 'GOD') this._showGodIcon();
     if (this.composeType === 'GOD_UNIVERSAL') {
-      godItemUI(icon, { modelId: this.m_universal_godId, click: HeroClick.none });
+      if (this.m_universal_godId) godItemUI(icon, { modelId: this.m_universal_godId, click: HeroClick.none });
       setTap(icon, () => this.chooseGod());
     }
     const artifact = q_godartifact_debris.find(this.args)?.q_artifactId;
@@ -172,8 +174,7 @@ export class DebrisComposeDlg extends dialog(Card) {
   }
 
   private compose() {
-    if (!this.bar.count) services.floatTip(lang('hcGodTips'));
-    else if (this.composeType === 'ARTIFACT') this._composeArtifact();
+    if (this.composeType === 'ARTIFACT') this._composeArtifact();
     else if (this.composeType === 'SKIN') this._composeSkin();
     else this._composeGod();
   }

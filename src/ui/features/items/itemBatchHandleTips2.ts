@@ -19,7 +19,7 @@ export class ItemBatchHandleTips2 extends CountDialog {
     this.setSubDesc(args.subDesc);
     if (btnSubTitle && costId && btnSubData) this.setButton(btnSubTitle, costId);
     else this.setButton(args.btnFullTitle ?? lang('469'));
-    this.bar.ask(args.maxNum, 1);
+    this.bar.ask(args.maxNum);
   }
 
   protected get costs() {

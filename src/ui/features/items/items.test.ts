@@ -83,7 +83,7 @@ test.each([
 test('pieces make one hero, also for a double tap', async () => {
   const { player, tap } = await holding('anna', `${piecesOf(1001)},65`);
   const heroes = GodDataCtrl.Instance.GodNnum;
-  await tap('compose');
+  await tap('Reduce', 'compose');
   expect(player.text()).toContain('Choose how many first.');
   await tap('Add');
   const button = player.find('compose')!;
@@ -111,7 +111,7 @@ test('what an item does stands right below its values, and the preview right beh
 test('who has no room for another hero finds nothing over the page that makes room', async () => {
   const { tap } = await holding('veteran', `${piecesOf(1001)},65`);
   const room = vi.spyOn(GodDataCtrl.Instance, 'godBagMax', 'get').mockReturnValue(0);
-  await tap('Add', 'compose', 'Recycle');
+  await tap('compose', 'Recycle');
   room.mockRestore();
   const { pageInShowUIType } = DisplayLayerManager.Instance;
   expect([pageInShowUIType, services.uiSystem.getOpeningDialogs().length]).toEqual([PageUIType.airship, 0]);
@@ -129,13 +129,16 @@ test('nor does whoever looks at the dragon that some window offers find it over 
 
 test('shards make an artifact', async () => {
   const { tap } = await holding('ben', `${Pieces.amulet},45`);
-  await tap('Add', 'Add', 'Add', 'compose');
+  await tap('Add', 'Add', 'compose');
   expect([held(Pieces.amulet), held(gearId(5, 3))]).toEqual([5, 2]);
 });
 
 test('of a gift the player takes what he ticks, no less and no more than it allows', async () => {
   const { player, tap } = await holding('cleo', `${Box.smiths},3`);
-  await tap('Add', 'QD', 'choice3', 'button', 'choice1', 'choice0');
+  await tap('Add', 'QD');
+  expect(player.text()).toContain('You open 2 at once. The amounts are for all of them.');
+  expect(player.text()).toContain('200');
+  await tap('choice3', 'button', 'choice1', 'choice0');
   expect(player.text()).toContain('No more than 2.');
   await tap('button');
   expect([Box.smiths, gearId(1, 1), gearId(2, 1), gearId(4, 1)].map(held)).toEqual([1, 0, 18, 18]);
@@ -153,7 +156,7 @@ test('how many the player has chosen stays when an earlier order uses up some of
 
 test('how many heroes the player wants to make stays when more pieces come from elsewhere', async () => {
   const { player, tap } = await holding('elmo', `${ARDAN_PIECES},120`);
-  await tap('Add', 'Add');
+  await tap('Add');
   await player.receive(`${ARDAN_PIECES},5`);
   await player.wait(100);
   await tap('compose');
@@ -215,7 +218,7 @@ test('wishing pieces stay with a player for whom they have no hero', async () =>
     origin: ItemOrigin.bag,
   });
   await player.wait(500);
-  await tap('Add', 'compose');
+  await tap('compose');
   row.q_compondGodIds = q_compondGodIds;
   expect(player.sent(ReqComposeUniversalGodMsg)).toEqual([]);
   expect(player.text()).toContain(lang('noChoice'));
@@ -227,10 +230,11 @@ test('wishing pieces and an invitation bring the hero that the player chooses', 
   const before = models().length;
   const [, chosen] = getRdebrisCanComposeGods(q_god_rdebris.get(Pieces.anyHero)!);
   expect(models()).not.toContain(chosen);
-  await tap('target', 'choice1', 'sure');
+  await tap('compose', 'choice1', 'sure');
   // A new day doesn't change the choice.
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
-  await tap('Add', 'compose');
+  expect(held(Pieces.anyHero)).toBe(50);
+  await tap('compose');
   expect([held(Pieces.anyHero), models().length]).toEqual([0, before + 1]);
   expect(models()).toContain(chosen);
   getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(Box.heroes).item_s!, { origin: ItemOrigin.bag });
@@ -241,7 +245,7 @@ test('wishing pieces and an invitation bring the hero that the player chooses', 
 
 test('white fur makes a skin', async () => {
   const { tap } = await holding('fay', `${Pieces.fox},12`);
-  await tap('Add', 'compose');
+  await tap('compose');
   expect([held(Pieces.fox), services.data.SkinData.skinValues.map(skin => skin.modelId)]).toEqual([
     2,
     [8201],
@@ -251,7 +255,7 @@ test('white fur makes a skin', async () => {
 test('a skin that comes late leaves the window about other pieces open', async () => {
   const { player, tap } = await holding('fiona', `${Pieces.fox},12;${Pieces.amulet},45`);
   outside.delay = 30;
-  await tap('Add', 'compose', 'Close');
+  await tap('compose', 'Close');
   openInBag(Pieces.amulet);
   await player.until(() => services.data.SkinData.skinValues.length, 'the skin');
   outside.delay = 1;
@@ -259,12 +263,25 @@ test('a skin that comes late leaves the window about other pieces open', async (
   expect(GameUtils.dialogWindow?.hasShowingByWindowType(Type.DebrisComposeDlg)).toBe(true);
 });
 
-test('a card of idle time pays what it shows', async () => {
-  const { player, tap } = await holding('gus', `${Box.idle},2`);
+test('a card of idle time pays what it shows, one by one unless the player wants more', async () => {
+  const { player, tap } = await holding('gus', `${Box.idle},3`);
   const [gold, shown] = [held(GOLD), player.text()];
   await tap('QD');
-  expect(held(Box.idle)).toBe(0);
+  expect(held(Box.idle)).toBe(2);
   expect(shown).toContain(`+${held(GOLD) - gold}`);
+});
+
+test('what the player puts on makes his heroes stronger, and a second one of its kind stays in the bag', async () => {
+  const { player, tap } = await holding('gina', `${STRAW_CROWN},2`);
+  const power = () => GodDataCtrl.Instance.getMaxPowerGod(1)?.fightPower ?? 0;
+  const before = power();
+  await tap('QD');
+  expect(player.text()).toContain('You wear it now: Straw crown.');
+  expect(power()).toBeGreaterThan(before);
+  openInBag(STRAW_CROWN);
+  await player.wait(500);
+  await tap('QD');
+  expect(held(STRAW_CROWN)).toBe(1);
 });
 
 test('the way to the shop leads there', async () => {

@@ -20,6 +20,8 @@ const Choice = layout(PageBoxes, 'OptionalGift', {
 export interface OptionalGiftArgs {
   itemId: bigint;
   itemMid: number;
+  /** How many boxes are opened: the choice counts for all of them. */
+  num: number;
   /** Gets the choices in the order in which they were made. */
   cb?: (itemId: bigint, count: number, params: readonly number[]) => void;
 }
@@ -28,6 +30,8 @@ const NAME_WIDTH = 106;
 
 /** Lets the player choose what he takes out of a box: as much as he is allowed, for the box is gone afterwards. */
 abstract class GiftChoice extends dialog(Choice) {
+  /** Says what comes of several boxes. */
+  protected abstract readonly ofAll: 'itemsOfAll' | 'heroesOfAll';
   private entries: readonly GiftEntry[] = [];
   private chosen: number[] = [];
   /** Nothing for a box without a row. */
@@ -52,12 +56,15 @@ abstract class GiftChoice extends dialog(Choice) {
     });
   }
 
-  protected offer({ itemMid, cb }: OptionalGiftArgs, q_type: number, selectCount: number | undefined) {
+  protected offer({ itemMid, num, cb }: OptionalGiftArgs, q_type: number, selectCount: number | undefined) {
     this.callback = cb ?? null;
     this.selectCount = selectCount;
     if (this.isFirstFill) this.chosen = [];
-    this.entries = giftContents({ q_id: itemMid, q_type });
-    this.ui.tip.text = selectCount === undefined ? '' : lang('3002', selectCount);
+    this.entries = giftContents({ q_id: itemMid, q_type }).map(entry =>
+      entry instanceof GodOptionalInfo ? entry : ([entry[0], entry[1] * num] as const),
+    );
+    const rule = selectCount === undefined ? '' : lang('3002', selectCount);
+    this.ui.tip.text = num > 1 ? `${rule}\n${lang(this.ofAll, num)}` : rule;
     this.ui.list.items = this.entries;
   }
 
@@ -87,12 +94,16 @@ abstract class GiftChoice extends dialog(Choice) {
 }
 
 export class OptionalGiftDialog extends GiftChoice {
+  protected override readonly ofAll = 'itemsOfAll';
+
   fill(args: OptionalGiftArgs) {
     this.offer(args, ItemType.rewardChoice, q_drop_item.find(args.itemMid)?.q_select_num);
   }
 }
 
 export class GodOptionalGiftDlg extends GiftChoice {
+  protected override readonly ofAll = 'heroesOfAll';
+
   fill(args: OptionalGiftArgs) {
     this.offer(args, ItemType.godChoice, q_god_item.find(args.itemMid)?.q_select_num);
   }

@@ -56,7 +56,7 @@ export const samples: Samples = {
   'the odds of a box': inBag(Box.lucky, 'preview'),
   'a box whose prizes are drawn': inBag(Box.wheel),
   'a card of idle time': inBag(Box.idle),
-  'pieces of a hero': inBag(Pieces.ardan, 'Add'),
+  'pieces of a hero': inBag(Pieces.ardan),
   'selling pieces': inBag(Pieces.ardan, 'Sell'),
   'pieces of some hero': inBag(Pieces.stranger),
   'who they may become': inBag(Pieces.stranger, 'preview'),
@@ -66,7 +66,9 @@ export const samples: Samples = {
   'the shell of a dragon': () => open(Pieces.dragon, 0),
   'the skins of some pieces': inBag(Pieces.skin, 'preview'),
   'a choice of items': inBag(Box.smiths, 'QD', 'choice1'),
+  'a choice for several boxes': inBag(Box.smiths, 'Add', 'Add', 'Add', 'QD', 'choice1'),
   'a choice of heroes': inBag(Box.heroes, 'QD', 'choice0'),
+  'a hero for several boxes': inBag(Box.heroes, 'Add', 'QD', 'choice0'),
   'how many to use': () =>
     batchHandleTips00(() => ({
       itemRefID: BREAD,

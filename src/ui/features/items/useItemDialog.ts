@@ -20,11 +20,17 @@ const Card = layout(CommonCom, 'UseItemCom', {
   counting: 'm_SliderPart',
 });
 
-/** Of boxes whose content the player chooses, he opens one at first, and never more than `MOST_CHOICES`. */
+/** Boxes whose content the player chooses. */
 const choices: readonly number[] = [ItemType.rewardChoice, ItemType.godChoice];
 const MOST_CHOICES = 99;
+/** Others bring the same whenever they are opened, so all are offered at once. An idle hour is worth more at a later stage. */
+const worthKeeping: readonly number[] = [...choices, ItemType.idleIncome];
 const isBox = ({ q_type, q_gift }: Item) =>
-  q_gift > 0 || q_type === ItemType.randomGift || choices.includes(q_type);
+  q_gift > 0 || [ItemType.randomGift, ItemType.turntable, ...choices].includes(q_type);
+const mostOf = ({ q_type }: Item, held: number) => {
+  if (q_type === ItemType.turntable) return 1;
+  return choices.includes(q_type) ? Math.min(held, MOST_CHOICES) : held;
+};
 const INCOME_LINE = 48;
 const INCOME_COLUMNS = 3;
 
@@ -50,9 +56,7 @@ export class UseItemDialog extends dialog(Card) {
     const item = ItemProtoManager.Instance.getProto(itemModelId);
     this.item = item;
     this.ui.counting.m_QD.title = lang(isBox(item) ? 'openBox' : 'Use');
-    if (choices.includes(item.q_type)) this.bar.ask(Math.min(num, MOST_CHOICES), 1);
-    else if (item.q_type === ItemType.turntable) this.bar.ask(1, 1);
-    else this.bar.ask(num, num);
+    this.bar.ask(mostOf(item, num), worthKeeping.includes(item.q_type) ? 1 : num);
     showHead(card, item, item.q_type === ItemType.randomGift ? () => openItemRandomDlg(item) : undefined);
     // Here its frame alone tells the quality.
     card.m_ItemName.text = item.q_name;

@@ -58,8 +58,7 @@ export class GuessBetDlg extends dialog(View) {
 
   /** The free chips may still be on their way when the player begins to bet. */
   override refresh() {
-    // It begins low: whoever only taps the button doesn't stake all that he has.
-    this.amount.ask(Math.min(chipsOwned(), HIGHEST_BET), 1);
+    this.amount.ask(Math.min(chipsOwned(), HIGHEST_BET));
     this.ui.owned.html = lang('106305', chipsOwned());
   }
 

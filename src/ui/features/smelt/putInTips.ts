@@ -83,6 +83,7 @@ abstract class PutInTips extends dialog(Tips) {
     asking.y = about.y + about.textHeight + GAP;
     this.growTo(asking.y + asking.height + BELOW_BUTTON);
     const most = Math.min(spare, free);
+    // They only move to the compound, and can be taken out again.
     this.bar.ask(most, most);
   }
 }

@@ -102,7 +102,7 @@ function dialogFor(
 export function _onItemUse({ num, itemId, itemMid }: ItemUse): void {
   const type = ItemProtoManager.Instance.getProto(itemMid)?.q_type;
   const cb = (id: bigint, _: unknown, choice: readonly number[]) => _sendItemUseResult(id, num, choice);
-  const args = { itemId, itemMid, cb };
+  const args = { itemId, itemMid, num, cb };
   if (type === ItemType.rewardChoice) openDialog(DialogWindowType.OptionalGiftDialog, args);
   else if (type === ItemType.godChoice) openDialog(DialogWindowType.GodOptionalGiftDlg, args);
   else _sendItemUseResult(itemId, num);

@@ -48,7 +48,7 @@ export class JiTanBuyItemDialog extends dialog(View) {
       const { first, second } = pricesOf(kind, tickets.draws);
       tickets.price = second;
       _setItemData(tickets, first?.id ?? 0);
-      tickets.bar.ask(GlobalProto.Instance.getValueByNumber(MOST_SETTING) || USUAL_MOST, 1);
+      tickets.bar.ask(GlobalProto.Instance.getValueByNumber(MOST_SETTING) || USUAL_MOST);
     }
   }
 
