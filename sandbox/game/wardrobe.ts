@@ -26,8 +26,10 @@ function attributesOf(id: number): string {
 /** What he wears has left his bag for good. A second one of a kind would do nothing, and stays there. */
 export function putOn(turn: Turn, stack: Stack): void {
   const own = worn(turn.player);
-  if (own.includes(stack.item)) return refuse(turn, prompts.alreadyWorn);
-  takeFrom(turn, [[stack, 1]]);
-  own.push(stack.item);
-  notifyOfThings(turn, prompts.putOn, itemName(stack.item));
+  if (own.includes(stack.item)) refuse(turn, prompts.alreadyWorn);
+  else {
+    takeFrom(turn, [[stack, 1]]);
+    own.push(stack.item);
+    notifyOfThings(turn, prompts.putOn, itemName(stack.item));
+  }
 }

@@ -33,7 +33,10 @@ export class BatchSellDlg extends dialog(Sale) {
     this.title = lang('103024');
     tip.text = lang('batchSellTip');
     sell.title = lang('Sell');
-    this.click(sell, () => this.sell());
+    this.offers(sell, () => ({
+      whyNot: !this.sale.sellEquipsNum && lang('batchSellTip'),
+      does: () => this.sell(),
+    }));
     sold.rows<ItemInfo>(({ itemModelId, itemId }, icon) =>
       itemUI(icon, itemModelId, { itemId, click: ItemClick.tips }),
     );
@@ -77,10 +80,6 @@ export class BatchSellDlg extends dialog(Sale) {
   }
 
   private sell() {
-    if (!this.sale.sellEquipsNum) {
-      services.floatTip(lang('batchSellTip'));
-      return;
-    }
     services.data.BagData.sendOneKeySellItemsMsg(this.args[0], this.stars, [...this.ticked]);
     this.onHideSelf();
   }
