@@ -50,7 +50,9 @@ export class GodEditor extends page(View) {
   override initLogic(): void {
     this.hideUntilTold(wire.ResPreGodTroopInfosMsg, this.ui.troops);
     this.ui.tip.text = lang('103103');
-    this.ui.troops.itemRenderer = (index, row) => this.drawRow(index, Row.parts(row));
+    this.ui.troops.rows<wire.PreGoodTroop | undefined>((preset, row, index) =>
+      this.drawRow(preset, Row.parts(row), index),
+    );
     for (const news of NEWS) this.listen(news, () => this.refresh());
   }
 
@@ -59,12 +61,12 @@ export class GodEditor extends page(View) {
   }
 
   override refresh(): void {
-    this.ui.troops.numItems = clamp(presets().length + 1, LEAST_ROWS, MOST_PRESETS);
+    const length = clamp(presets().length + 1, LEAST_ROWS, MOST_PRESETS);
+    this.ui.troops.items = Array.from({ length }, (_, index) => presets()[index]);
   }
 
   /** After the presets comes a row that makes a new one, and then rows that only hold the place. */
-  private drawRow(index: number, row: RowParts): void {
-    const preset: wire.PreGoodTroop | undefined = presets()[index];
+  private drawRow(preset: wire.PreGoodTroop | undefined, row: RowParts, index: number): void {
     const isNew = index === presets().length;
     const name = preset?.name ?? defaultPresetName(index);
     const gods = ownGodsOf(preset?.godIds ?? []);
