@@ -92,10 +92,10 @@ export function records(): Map<string, string> {
   return parts;
 }
 
-/** Without points in time, which move on by themselves, and without the counts of how often somebody has looked. */
+/** Without points in time, which move on by themselves, and without what somebody has looked at or been told. */
 const text = (part: object) =>
   JSON.stringify(part, (name, value) => {
-    if (/visits$/i.test(name)) return undefined;
+    if (/visits$|^lines$/i.test(name)) return undefined;
     return typeof value === 'bigint' ? String(value) : value;
   }).replace(/\d{13}/g, '');
 
