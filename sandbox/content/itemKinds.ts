@@ -17,7 +17,10 @@ export const itemKinds: Readonly<Record<number, readonly [name: string, use: str
     say('Idle time', 'Время похода'),
     say('Brings at once what your heroes would find.', 'Сразу даёт то, что нашли бы герои.'),
   ],
-  9: [say('Fashion', 'Наряд'), worn],
+  9: [
+    say('Fashion', 'Наряд'),
+    say('Put it on, and all your heroes are stronger.', 'Наденьте, и все герои станут сильнее.'),
+  ],
   15: [pieces, fits],
   17: [say('Equipment', 'Снаряжение'), worn],
   18: [pieces, fits],

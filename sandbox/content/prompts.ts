@@ -55,7 +55,7 @@ rows(q_prompt_def, [
   },
   {
     q_id: prompts.alreadyWorn,
-    q_text: say('You wear one of these already.', 'Такой наряд на вас уже есть.'),
+    q_text: say('You wear it already.', 'Вы это уже носите.'),
   },
   { q_id: prompts.commands, q_text: say('Commands: {0}', 'Команды: {0}') },
 ]);

@@ -10,7 +10,7 @@ import type { Turn } from './handlers';
 import { keep, type Player } from './player';
 import { inRecord } from './record';
 
-export interface Stack {
+interface Stack {
   id: bigint;
   item: number;
   count: number;

@@ -73,7 +73,7 @@ on(ReqUseItemMsg, (turn, { itemId, num, params }) => {
     takeFrom(turn, [[stack, num]]);
     return welcome(turn, num, () => params[0]);
   }
-  if (item.q_type === FASHION) return putOn(turn, stack);
+  if (item.q_type === FASHION) return putOn(turn, item.q_id);
   const goods = contentsOf(turn, item, num, params);
   if (goods === undefined) return refuse(turn);
   takeFrom(turn, [[stack, num]]);

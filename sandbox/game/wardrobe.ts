@@ -2,14 +2,15 @@ import { q_item } from '../../src/data/config/itemTables';
 import { q_property } from '../../src/data/config/propertyTables';
 import { GetNumArray } from '../../src/framework/utils/text';
 import { prompts } from '../content/prompts';
-import { itemName, type Stack, takeFrom } from './bag';
+import { countItems, itemName } from './bag';
 import type { Turn } from './handlers';
 import { sharedBonus } from './heroes';
-import { keep } from './player';
+import { keep, type Player } from './player';
 import { notifyOfThings, refuse } from './refuse';
 
-/** The items that a player wears himself. */
-const worn = keep('wardrobe', () => [] as number[]);
+/** What a player has put on himself. It stays in his bag, and does its work for as long as he has it. */
+const wardrobe = keep('wardrobe', () => [] as number[]);
+const worn = (player: Player) => wardrobe(player).filter(item => countItems(player, item));
 
 sharedBonus(player => {
   const attributes = worn(player).map(attributesOf).join(';');
@@ -23,13 +24,10 @@ function attributesOf(id: number): string {
     .join(';');
 }
 
-/** What he wears has left his bag for good. A second one of a kind would do nothing, and stays there. */
-export function putOn(turn: Turn, stack: Stack): void {
-  const own = worn(turn.player);
-  if (own.includes(stack.item)) refuse(turn, prompts.alreadyWorn);
+export function putOn(turn: Turn, item: number): void {
+  if (worn(turn.player).includes(item)) refuse(turn, prompts.alreadyWorn);
   else {
-    takeFrom(turn, [[stack, 1]]);
-    own.push(stack.item);
-    notifyOfThings(turn, prompts.putOn, itemName(stack.item));
+    wardrobe(turn.player).push(item);
+    notifyOfThings(turn, prompts.putOn, itemName(item));
   }
 }

@@ -271,17 +271,18 @@ test('a card of idle time pays what it shows, one by one unless the player wants
   expect(shown).toContain(`+${held(GOLD) - gold}`);
 });
 
-test('what the player puts on makes his heroes stronger, and a second one of its kind stays in the bag', async () => {
-  const { player, tap } = await holding('gina', `${STRAW_CROWN},2`);
+test('what the player puts on makes his heroes stronger, and stays his', async () => {
+  const { player, tap } = await holding('gina', `${STRAW_CROWN},1`);
   const power = () => GodDataCtrl.Instance.getMaxPowerGod(1)?.fightPower ?? 0;
   const before = power();
   await tap('QD');
   expect(player.text()).toContain('You wear it now: Straw crown.');
   expect(power()).toBeGreaterThan(before);
+  expect(held(STRAW_CROWN)).toBe(1);
   openInBag(STRAW_CROWN);
   await player.wait(500);
   await tap('QD');
-  expect(held(STRAW_CROWN)).toBe(1);
+  expect(player.text()).toContain('You wear it already.');
 });
 
 test('the way to the shop leads there', async () => {
