@@ -3,6 +3,7 @@ import { getGodEquipSlots } from '../../src/data/config/gods/equipStrength';
 import { getEquipNeedGodFireLv, partOf } from '../../src/data/config/gods/equipWearing';
 import { q_equip_streng, q_godartifact, q_godequip } from '../../src/data/config/gods/godEquipTables';
 import { q_item } from '../../src/data/config/itemTables';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import * as wire from '../../src/protocol/godEquip';
 import { GodSlotBean } from '../../src/protocol/godRecords';
 import { ItemInfo } from '../../src/protocol/itemRecords';
@@ -24,7 +25,13 @@ import { give, pay, payAll, stock } from './wallet';
 const wornIn = (hero: Hero, part: number | undefined) => gearOf(hero).equips.find(id => partOf(id) === part);
 const mayWear = (hero: Hero, id: number) =>
   q_item.get(id)?.q_type === GEAR && getEquipNeedGodFireLv(id) <= (hero.fire ?? 0);
-const gradeOf = (id = 0) => q_godequip.get(id)?.q_grade ?? 0;
+const ARTIFACTS = 1607;
+
+/** How good a piece is among those of its place. Artifacts have no grade of their own. */
+function gradeOf(id = 0): number {
+  const { q_quality = 0, q_star = 0 } = q_godartifact.find(id) ? q_item.get(id)! : {};
+  return q_godequip.get(id)?.q_grade ?? 100 * q_quality + q_star;
+}
 
 /** Gives the piece that was worn. */
 function takeOff(turn: Turn, hero: Hero, part: number | undefined): number | undefined {
@@ -51,8 +58,10 @@ onGear(wire.ReqGodEquipDemountMsg, (turn, hero, { godId, part }) => {
 });
 
 onGear(wire.ReqGodEquipOnekeyInlayMsg, (turn, hero, { godId }) => {
+  const wearsArtifacts = turn.player.level >= (q_funcopen.get(ARTIFACTS)?.q_needlv ?? 0);
   const bestFirst = itemsOf(turn.player)
     .map(item => item.itemModelId)
+    .filter(id => wearsArtifacts || partOf(id) !== AMULET)
     .sort((a, b) => gradeOf(b) - gradeOf(a));
   const itemModelId = bestFirst.filter(
     id => gradeOf(id) > gradeOf(wornIn(hero, partOf(id))) && wear(turn, hero, id),
