@@ -50,7 +50,7 @@ export class GodRuneChangeDlg extends dialog(ChangeView) {
   override initLogic() {
     const { sure, stars, corner0, corner1, corner2, corner3 } = this.ui;
     this.title = lang('112005');
-    sure.title = lang('112010');
+    sure.title = lang('save');
     for (const corner of [corner0, corner1, corner2, corner3])
       corner.url = `${ResPath.CommonUIPath}tianshen_yp1.png`;
     this.click(sure, () => this.confirm());
