@@ -68,8 +68,8 @@ texts({
   107308: say('The fire takes', 'Огню нужно'),
   107309: say('Reborn!', 'Перерождение!'),
   107311: say(
-    'The hero falls back to level 1 and its first stars. Go on?',
-    'Герой вернётся к уровню 1 и первым звёздам. Продолжить?',
+    'The hero falls back to level 1 and its first stars, and keeps its gear. The gold, stones and heroes that its growth took don’t come back. Go on?',
+    'Герой вернётся к уровню 1 и первым звёздам, снаряжение останется. Золото, камни и герои, ушедшие на его рост, не вернутся. Продолжить?',
   ),
   107313: say(
     'In divine fire a hero begins anew, and can grow stronger than ever.',

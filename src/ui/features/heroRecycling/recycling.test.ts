@@ -23,7 +23,7 @@ import type { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ReqDecomposeGodMsg, ReqGodResetMsg, ResGodPackMsg } from '../../../protocol/gods';
 import { ResRechargeSuccessMsg } from '../../../protocol/recharge';
 import type { MessageClass, WireMessage } from '../../../protocol/wire';
-import { openGodInfoPanel } from '../../common/gods/godDialogs';
+import { openGodFireCopyDlg, openGodInfoPanel } from '../../common/gods/godDialogs';
 import { GodInfoPage } from '../../common/gods/godPage';
 import { openDialog } from '../../framework/openDialog';
 import { onClickButton } from '../../main/buttons/openFunction';
@@ -344,7 +344,13 @@ test('a hero takes divine fire and climbs again', async () => {
 test('the trial can be left in the formation, and won for the next fire', async () => {
   const anna = await play({ account: 'veteranOnTrial' });
   await anna.press('Heroes for divine fire and its trial');
+  openGodFireCopyDlg(gods.getGodInfoByGodId(hero(god => god.level < 240 && god.reincarnateLv === 1).godId)!);
+  await anna.see(lang('107322'));
+  expect(anna.text()).toContain(lang('107321'));
+  closeDialogByType(DialogWindowType.GodFireCopyDlg);
+
   const tried = hero(god => god.level === 240 && god.reincarnateLv === 1);
+  await anna.open(PageUIType.gods);
   await openHero(anna, tried);
   await anna.taps('godFire', 'button');
   await anna.see('fight');
@@ -362,6 +368,7 @@ test('the trial can be left in the formation, and won for the next fire', async 
   await anna.wait(3000);
   await anna.taps('Be reborn', lang('sure'), lang('409'));
   expect(tried.reincarnateLv).toBe(2);
+  expect(services.uiSystem.hasOpeningPage(PageUIType.gods)).toBe(true);
 });
 
 test('heroes go on an expedition, are hurried home for diamonds, and bring their reward', async () => {

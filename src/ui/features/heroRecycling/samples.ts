@@ -36,11 +36,7 @@ export const samples: Samples = {
     openPage(PageUIType.airship, Tab.extract);
     await player.tap('btnOneKey');
   },
-  async 'what they give back'(player) {
-    openPage(PageUIType.airship, Tab.extract);
-    await player.tap('btnOneKey');
-    await player.tap('btnExtract');
-  },
+  'what they give back': after('weak heroes to take apart', player => player.tap('btnExtract')),
   async 'the airship’s shop'(player) {
     openPage(PageUIType.airship);
     await player.tap('btnShop');
@@ -81,9 +77,14 @@ export const samples: Samples = {
     openGodFireDlg(await fullGrown(player, 0));
   },
   'the trial': after('divine fire', async player => openGodFireCopyDlg(await fullGrown(player, 1))),
-  'a rebirth': after('divine fire', async player => {
+  async 'the trial of a hero who must grow first'(player) {
+    openGodFireCopyDlg(await heroWith(player, god => god.reincarnateLv === 1 && god.level < 240));
+  },
+  'the question before a rebirth': after('divine fire', async player => {
     openGodFireDlg(await fullGrown(player, 0));
     await player.tap(lang('107307'));
+  }),
+  'a rebirth': after('the question before a rebirth', async player => {
     await player.tap(lang('sure'));
     await player.see(lang('107309'));
   }),

@@ -3,7 +3,9 @@ import { CopyTypeName } from '../../../../data/config/copyTypeName';
 import { q_sglzone_cfg } from '../../../../data/config/zoneTables';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
+import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
+import { warpColorStr } from '../../../../framework/utils/markup';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
 import { PageGod } from '../../../packages/PageGod';
@@ -23,13 +25,15 @@ export class GodFireCopyDlg extends dialog(View) {
   private godId = 0n;
 
   override initLogic() {
-    const { picture, heading, about, fight } = this.ui;
+    const { picture, heading, fight } = this.ui;
     this.title = lang('107319');
     picture.url = `${ResPath.CommonUIPath}tianshen_bg_zssl.jpg`;
     heading.text = lang('107322');
-    about.html = lang('107318');
     fight.title = lang('fight');
-    this.click(fight, () => this.onFight());
+    this.offers(fight, () => ({
+      whyNot: this.whyNot,
+      does: () => GodFireCopyMgr.Inst.openGodFightPage(this.godId),
+    }));
   }
 
   override get heroId() {
@@ -38,14 +42,15 @@ export class GodFireCopyDlg extends dialog(View) {
 
   override fill([godId]: readonly [godId: bigint]) {
     this.godId = godId;
+    const { whyNot } = this;
+    const missing = whyNot && `<br>${warpColorStr(GlobalConst.DEEP_RED, whyNot)}`;
+    this.ui.about.html = `${lang('107318')}${missing || ''}`;
   }
 
-  private onFight() {
-    if (!this.godId) return;
+  private get whyNot(): string | false {
     const needed = q_sglzone_cfg.find(CopyTypeName.copyGodFire)?.q_limit_level ?? 0;
     const god = GodDataCtrl.Instance.getGodPicByGodId(this.godId);
-    if (needed > services.data.CharactorAllInfo.level) services.floatTip(lang('107320', needed));
-    else if (god && !isFullGrown(god)) services.floatTip(lang('107321'));
-    else GodFireCopyMgr.Inst.openGodFightPage(this.godId);
+    if (needed > services.data.CharactorAllInfo.level) return lang('107320', needed);
+    return !!god && !isFullGrown(god) && lang('107321');
   }
 }

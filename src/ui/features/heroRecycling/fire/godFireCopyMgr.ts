@@ -31,8 +31,10 @@ import {
   ResOnEnterSglZoneMsg,
 } from '../../../../protocol/zoneFight';
 import { openGodFireCopyDlg, openGodFireDlg, openGodInfoPanel } from '../../../common/gods/godDialogs';
+import { pageInShow } from '../../../common/smallWindows/getWayRows';
 import { getWarResultVO } from '../../../framework/descriptors';
 import { openDialog } from '../../../framework/openDialog';
+import { openPage } from '../../../framework/openPage';
 
 const ctrl = GodDataCtrl.Instance;
 
@@ -40,7 +42,7 @@ const LOST = 1;
 const BACK_MS = 650;
 const END_PANELS = [ResEndPanelBaseMsg, ResEndPanelItemsGodsMsg, ResEndPanelBecomeStrongMsg] as const;
 
-/** The road of a trial: formation, fight, result, and back to the hero. */
+/** The road of a trial: formation, fight, result, and back to the hero, over the page from which the player came. */
 export class GodFireCopyMgr {
   private static instance?: GodFireCopyMgr;
   static get Inst(): GodFireCopyMgr {
@@ -79,23 +81,29 @@ export class GodFireCopyMgr {
       CopyAllProtoManager.Instance.isPVEFight(copyGodFire),
     );
     this.ask(new ReqEnterSglZoneMsg(), ResOnEnterSglZoneMsg, zone => {
+      const [page, tab] = pageInShow();
+      const goBack = (isWon: boolean) => {
+        if (page !== -1) openPage(page, tab);
+        clock.once(BACK_MS, this, () => backToHero(godId, isWon));
+      };
       closeAll();
       fights.handler?.onGodFireFight({
         gods,
         zone,
         config,
-        onFinish: (isWon, zoneId, injuries) => this.finish(godId, config, isWon, zoneId, injuries),
+        onFinish: (isWon, zoneId, injuries) =>
+          this.finish(config, isWon, zoneId, injuries, () => goBack(isWon)),
       });
       WarTeamMsg.aboutToFight = false;
     });
   }
 
   private finish(
-    godId: bigint,
     trial: StorySglzone,
     isWon: boolean,
     zoneId: number,
     injuries: unknown,
+    hideHandler: () => void,
   ): void {
     const request = isWon ? new ReqReincarnateWinFBMsg() : new ReqSglZoneFailMsg({ typeValue: LOST });
     askServer<(typeof END_PANELS)[number]>(this, request, END_PANELS, reply => {
@@ -106,7 +114,7 @@ export class GodFireCopyMgr {
       };
       openDialog(DialogWindowType.WarResultCmd, getWarResultVO(zoneId, reply, injuries, others), {
         isModal: true,
-        hideHandler: () => clock.once(BACK_MS, this, () => backToHero(godId, isWon)),
+        hideHandler,
       });
     });
   }
