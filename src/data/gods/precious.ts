@@ -46,22 +46,28 @@ function nameOfEnchantment(armId: number): string {
 
 export const isRareAffix = (affixId: number): boolean => q_affix.find(affixId)?.q_is_confirm === 1;
 
-/** The attributes that a magic weapon has by an affix. */
-export const rareAttributes = (affixId: number, attributes: readonly AffixAttribute[]): string[] =>
-  isRareAffix(affixId)
-    ? attributes.flatMap(({ type, value }) =>
-        getProperty(`${type},${value}`).map(([, name, amount]) => `${name} ${amount}`),
-      )
-    : [];
+/** Attributes of a magic weapon, as "Attack 80". */
+export const namesOfAttributes = (attributes: readonly AffixAttribute[]): string[] =>
+  attributes.flatMap(({ type, value }) =>
+    getProperty(`${type},${value}`).map(([, name, amount]) => `${name} ${amount}`),
+  );
 
-/** What a weapon loses by its next level or a reset, a result that was paid for with it. */
-export const attributesLost = (
-  { affixId, attrs, notSaveAffixId }: MagicweaponBean,
-  keepsAttributes = false,
-): string[] => [
-  ...(keepsAttributes ? [] : rareAttributes(affixId, attrs)),
-  ...(notSaveAffixId ? [lang('unsavedResult')] : []),
+export const rareAttributes = (affixId: number, attributes: readonly AffixAttribute[]): string[] =>
+  isRareAffix(affixId) ? namesOfAttributes(attributes) : [];
+
+/** What goes with a weapon, or by its reset: also a result that was paid for. */
+export const attributesLost = ({ affixId, attrs, notSaveAffixId }: MagicweaponBean): string[] => [
+  ...rareAttributes(affixId, attrs),
+  ...unsavedResult(notSaveAffixId),
 ];
+
+/** What a weapon's next level takes. Those that it draws may be weaker, so plain attributes are missed, too. */
+export const attributesRedrawn = ({ attrs, notSaveAffixId }: MagicweaponBean, areKept: boolean): string[] => [
+  ...(areKept ? [] : namesOfAttributes(attrs)),
+  ...unsavedResult(notSaveAffixId),
+];
+
+const unsavedResult = (affixId: number) => (affixId ? [lang('unsavedResult')] : []);
 
 /**
  * What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. Whoever is the

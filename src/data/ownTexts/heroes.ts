@@ -50,6 +50,13 @@ export const heroTexts = {
     en: 'The rest is enchanted. Tap what you can spare.',
     ru: 'На остальных чары. Выберите сами, что не жаль.',
   },
+  weaponDrawsAnew: {
+    en: 'The next level draws new attributes, which may be weaker. Go on?',
+    ru: 'На новом уровне выпадут другие свойства — возможно, слабее. Продолжить?',
+  },
+  weaponChanged: { en: 'New attributes', ru: 'Новые свойства' },
+  weaponHad: { en: 'Before: {0}', ru: 'Было: {0}' },
+  weaponHas: { en: 'Now: {0}', ru: 'Стало: {0}' },
   weaponCannotKeep: {
     en: 'The next level can’t have these attributes.',
     ru: 'На следующем уровне таких свойств нет.',

@@ -405,7 +405,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n30', 'text', { x: 110, y: 524, w: 230, h: 36, align: 'right', visible: false }],
       ['icon', 'loader', { x: 350, y: 524, w: 36, h: 36, visible: false }],
       ['rewardNum', 'text', { x: 394, y: 524, w: 200, h: 36, skin: 'name', visible: false }],
-      ['tip', 'rich', { x: 60, y: 560, w: 600, h: 40, size: 22, align: 'center' }],
+      ['tip', 'rich', { x: 60, y: 456, w: 600, h: 130, size: 22, align: 'center', valign: 'bottom', wrap: true }],
       ['Items', 'list', { x: 26, y: 610, w: 668, h: 420, item: 'CommonCom/RewardIconCom', flow: 'grid', columns: 5, align: 'center' }],
       ['tanhao', 'shape', { x: 60, y: 1030, w: 36, h: 36, skin: 'tip' }],
       ['hookTip', 'rich', { x: 106, y: 1020, w: 554, h: 60, skin: 'soft', valign: 'middle', wrap: true }],

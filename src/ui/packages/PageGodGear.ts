@@ -34,6 +34,7 @@ export const PageGodGear = definePackage('PageGodGear', 'ge4rw1nd', {
       ['box', 'shape', { x: 0, y: 4, w: 40, h: 40, skin: 'check' }],
       ['tick', 'shape', { x: 6, y: 10, w: 28, h: 28, skin: 'tick' }],
       ['txt', 'text', { x: 52, y: 0, right: 0, h: 48, size: 22 }],
+      ['price', 'rich', { x: 52, y: 0, w: 120, h: 48, size: 22 }],
     ],
   },
   Heading: { size: [620, 28], children: [['txt', 'rich', { fill: true, skin: 'heading' }]] },

@@ -3,11 +3,12 @@ import { GameConfig } from '../../../core/gameConfig';
 import type { UniversalDebris } from '../../../data/config/gods/godGrowthTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { namesOfAttributes } from '../../../data/gods/precious';
 import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import type { GodInfo } from '../../../protocol/godRecords';
+import type { AffixAttribute, GodInfo } from '../../../protocol/godRecords';
 import type { GodSkinBean } from '../../../protocol/roleRecords';
 import { getDialogPosition } from '../../framework/descriptors';
 import { InnerParamGetGiftTip } from '../../framework/dialogVo';
@@ -81,8 +82,16 @@ export const openUniversalGodPre = (debris: UniversalDebris) =>
 
 // what the player has got
 
-export const openGetMagicWeaponDlg = (god: GodInfo) =>
-  openDialog(Type.GetGiftTip, [{ type: RewardKind.magicWeapon, god, num: 1 }], modal);
+/** A weapon that the hero had already has others than these attributes now. */
+export function openGetMagicWeaponDlg(god: GodInfo, before?: readonly AffixAttribute[]): void {
+  const innerParam = new InnerParamGetGiftTip();
+  if (before) {
+    const [had, has] = [before, god.magicweapon.attrs].map(attrs => namesOfAttributes(attrs).join(', '));
+    innerParam.title = lang('weaponChanged');
+    innerParam.tip = `${lang('weaponHad', had)}<br>${lang('weaponHas', has)}`;
+  }
+  openDialog(Type.GetGiftTip, [{ type: RewardKind.magicWeapon, god, num: 1 }], { ...modal, innerParam });
+}
 
 export const openGetSecretWeaponDlg = (god: GodInfo) =>
   openDialog(Type.GetGiftTip, [{ type: RewardKind.secretWeapon, god, num: 1 }], modal);

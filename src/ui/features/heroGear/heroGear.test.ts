@@ -26,6 +26,7 @@ import { q_affix } from '../../../data/config/gods/godEquipTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { isRareAffix } from '../../../data/gods/precious';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { sum } from '../../../framework/mathUtils';
@@ -96,13 +97,14 @@ test('a hero wears the best at one tap, grows stronger by it, and takes it off a
   const power = hero(BARE).abilityInfo.fightPower;
   await player.taps('Wear the best');
   // The better sword takes divine fire.
-  expect(hero(BARE).equips.toSorted()).toEqual([1, 2, 3, 4].map(part => gearId(part, 5)));
+  expect(hero(BARE).equips.toSorted()).toEqual([1, 2, 3, 4, AMULET].map(part => gearId(part, 5)));
+  expect(GodRedPointCtrl.Instance.getArtifactRp(BARE)).toBe(false);
   expect(hero(BARE).abilityInfo.fightPower).toBeGreaterThan(power);
 
   await player.taps('part1');
   expect(player.text()).toContain('Sunrise suit (4)');
   await player.taps('Take off', 'Wear the best', 'Take all off');
-  expect(hero(BARE).equips).toEqual([]);
+  expect(hero(BARE).equips).toEqual([gearId(AMULET, 5)]);
   expect(held(gearId(1, 5))).toBe(1);
 });
 
@@ -163,7 +165,7 @@ test('the choice of a piece follows what the hero has put on since it opened', a
   await player.see('Take off');
   outside.delay = 1;
   await player.tap('choice0');
-  await player.until(() => hero(BARE).equips.length === 3, 'the helmet to come off');
+  await player.until(() => hero(BARE).equips.length === 4, 'the helmet to come off');
 });
 
 test('a button that becomes another choice’s under the finger does nothing', async () => {
@@ -253,7 +255,7 @@ test.each<[string, string[], string, MessageClass]>([
   ['taken back', ['mwk', 'Upgrade', 'Level up', 'closeBtn', 'Reset'], 'reset', ReqGodSecretResetMsg],
   [
     'transformed',
-    ['syk', 'Level up', 'Level up', 'closeBtn', 'syk', 'Transform'],
+    ['syk', 'Level up', 'Level up', 'OK', 'closeBtn', 'syk', 'Transform'],
     'Transform',
     ReqGodMagicTransformMsg,
   ],
@@ -412,6 +414,18 @@ test('a rare result of a transform is given up only after a question', async () 
   expect([asks(), isRareAffix(hero(DRESSED).magicweapon.affixId)]).toEqual([false, true]);
 });
 
+test('whoever raises a magic weapon reads which attributes go, what it costs to keep them, and what has come', async () => {
+  const player = await onTab(DRESSED, GodTab.Equip);
+  await player.taps('syk', 'Level up');
+  expect(player.text()).toMatch(/Keep its attributes \| \[img\S+ ?\S*\]2 \|/);
+  await player.taps('Level up');
+  expect(player.text()).toContain('Gone for good: Attack 120, ');
+  await player.taps('OK');
+  await player.see('clickBg');
+  expect(player.text()).toMatch(/New attributes.*Before: Attack 120, .*Now: /s);
+  expect(player.text()).not.toContain('It is yours!');
+});
+
 test('attributes that have no next level can’t be paid for to be kept', async () => {
   const player = await onTab(DRESSED, GodTab.Equip);
   vi.spyOn(q_affix, 'find').mockImplementation(() => undefined);
@@ -434,7 +448,7 @@ test('the secret weapon is activated, raised and reset', async () => {
 test.each([
   { way: ['Strengthen'], button: 'one', price: WHETSTONE },
   { way: ['mwk', 'Upgrade'], button: 'Level up', price: SECRET_SCROLL },
-  { way: ['syk', 'Level up'], button: 'Level up', price: MAGIC_DUST },
+  { way: ['syk', 'Level up', 'Keep its attributes'], button: 'Level up', price: MAGIC_DUST },
 ])('$way: after a payment whose reply was lost the window shows the next price', async one => {
   const { way, button, price } = one;
   const player = await onTab(DRESSED, GodTab.Equip);
@@ -738,7 +752,7 @@ test('a new level that comes late is no result of a transform', async () => {
   const { modelId } = hero(DRESSED).magicweapon;
   await player.taps('syk', 'Level up');
   outside.delay = 30;
-  await player.taps('Level up', 'closeBtn', 'syk', 'Transform');
+  await player.taps('Level up', 'OK', 'closeBtn', 'syk', 'Transform');
   await player.until(() => hero(DRESSED).magicweapon.modelId !== modelId, 'the reply');
   outside.delay = 1;
   await player.wait(800);

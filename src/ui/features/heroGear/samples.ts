@@ -7,6 +7,7 @@ import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { lang } from '../../../framework/utils/lang';
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { GodTab } from '../../common/gods/godPage';
 import * as GodUtils from '../../common/gods/godUtils';
@@ -66,6 +67,11 @@ export const samples: Samples = {
 
   'the magic weapon': equipment('syk'),
   'raising the magic weapon': equipment('syk', 'Level up', 'Keep its attributes'),
+  'drawing new attributes with a level': equipment('syk', 'Level up', 'Level up'),
+  async 'the new attributes of a level'(player) {
+    await equipment('syk', 'Level up', 'Level up', lang('sure'))(player);
+    await player.see(lang('weaponChanged'));
+  },
   async 'transforming the magic weapon'(player) {
     await equipment('syk', 'Transform', 'Transform')(player);
     await player.wait(2000);

@@ -2,7 +2,7 @@ import { orders } from '../../../../core/orders';
 import type { CostInfo } from '../../../../data/config/gods/costs';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
-import { attributesLost, isRareAffix, rareAttributes } from '../../../../data/gods/precious';
+import { attributesRedrawn, isRareAffix, rareAttributes } from '../../../../data/gods/precious';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { H5Console } from '../../../../framework/h5Console';
 import { services } from '../../../../framework/services';
@@ -22,7 +22,7 @@ import type {
 import * as GodUtils from '../../../common/gods/godUtils';
 import { mayKeep, mayRoll } from '../../../common/gods/unseenRoll';
 import { magicWeaponUI } from '../../../framework/icons/gearIcons';
-import type { Offer } from '../../../framework/offers';
+import { inPicture, type Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { warpColorStrByQuality } from '../../../framework/utils/itemTexts';
 import { mustWait } from '../../../framework/utils/mustWait';
@@ -36,6 +36,7 @@ const gear = GodEquipProtoManager.Instance;
 type Hero = GodInfo | GodPictorialInfo;
 
 const SPARKLE_TOP = 85;
+const PRICE_GAP = 12;
 /** Milliseconds after an upgrade without the lock: until the gain is shown, and until the window goes on. */
 const AfterUpgrade = { gain: 1200, goOn: 1400 } as const;
 
@@ -53,8 +54,8 @@ export class MagicWeaponUpDlg extends Comparison {
     super.initLogic();
     const { unknown, tips, lock, pay, save } = this.ui;
     unknown.m_txt.text = lang('108103');
-    tips.text = lang('124036');
     lock.m_txt.text = lang('108106');
+    tips.text = lang('124036');
     this.offers(pay, () => this.offer);
     this.offers(save, () => this.saving);
     this.offers(lock, () => ({
@@ -110,6 +111,9 @@ export class MagicWeaponUpDlg extends Comparison {
     tips.visible = !isUpgrade;
     lock.visible = isUpgrade;
     lock.m_tick.visible = this.isLocked;
+    const lockCost = gear.getLockCost(weapon.modelId);
+    lock.m_price.ubb = lockCost ? inPicture(lockCost) : '';
+    lock.m_price.x = lock.m_txt.x + lock.m_txt.textWidth + PRICE_GAP;
     this.offerSave(!isUpgrade && weapon.notSaveAffixId > 0);
     showCosts(costs, this.costs);
 
@@ -146,7 +150,8 @@ export class MagicWeaponUpDlg extends Comparison {
       return {
         whyNot: isLimited && lang('107312', gear.getMagicWeaponNeedFireLv(modelId)),
         costs,
-        loses: attributesLost(this.weapon, this.isLocked),
+        loses: attributesRedrawn(this.weapon, this.isLocked),
+        question: !this.isLocked && lang('weaponDrawsAnew'),
         does: () => this.upgrade(),
       };
     }
@@ -183,6 +188,7 @@ export class MagicWeaponUpDlg extends Comparison {
 
   private save() {
     const { godId } = this.god;
+    const { attrs } = this.weapon;
     services.data.GodEquipData.reqGodMagicSave(godId, () => {
       H5Console.log('法宝保存成功！！！');
       const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
@@ -190,33 +196,34 @@ export class MagicWeaponUpDlg extends Comparison {
       // A result that was still to be revealed is the weapon now.
       clock.clearAll(this);
       this.draw();
-      if (god) GodUtils.openGetMagicWeaponDlg(god);
+      if (god) GodUtils.openGetMagicWeaponDlg(god, attrs);
     });
   }
 
   private upgrade() {
     const { godId } = this.god;
     const { isLocked } = this;
+    const { attrs } = this.weapon;
     services.data.GodEquipData.reqGodMagicUpgrade(godId, Number(isLocked), () => {
       H5Console.log('法宝升级成功！！！');
       const god = GodDataCtrl.Instance.getGodInfoByGodId(godId);
-      if (god && this.isShowing && godId === this.god.godId) this.upgraded(god, isLocked);
+      if (god && this.isShowing && godId === this.god.godId) this.upgraded(god, isLocked, attrs);
     });
   }
 
-  private upgraded(god: GodInfo, wasLocked: boolean) {
+  private upgraded(god: GodInfo, wasLocked: boolean, before: readonly AffixAttribute[]) {
     // On a slow line the player may have gone on to the transform.
     if (!this.isUpgrade) return this.draw();
     if (wasLocked) {
       this.goOn(god, true);
-      GodUtils.openGetMagicWeaponDlg(god);
+      GodUtils.openGetMagicWeaponDlg(god, before);
       return;
     }
     // The next level isn't there to be seen yet.
     this.replyGuard.begin();
     this.drawResult(god.magicweapon.modelId, god.magicweapon.attrs, false);
     this.reveal();
-    this.later(AfterUpgrade.gain, () => GodUtils.openGetMagicWeaponDlg(god));
+    this.later(AfterUpgrade.gain, () => GodUtils.openGetMagicWeaponDlg(god, before));
     this.later(AfterUpgrade.goOn, () => this.goOn(god, false));
   }
 
