@@ -201,7 +201,7 @@ test('the forge leads to an exchange, which takes the chosen hero and says what 
   for (const god of GodDataCtrl.Instance.GodPicInfos)
     god.magicweapon = new MagicweaponBean({ affixId, attrs });
   await player.taps('Send off');
-  expect(player.text()).toMatch(/Gone for good: \S+ 500\./);
+  expect(player.text()).toMatch(/• the weapon’s attributes “\S+ 500”/);
   await player.taps(lang('sure'));
   expect([GodDataCtrl.Instance.GodNnum, owned(BEAD)]).toEqual([heroes - 1, beads + 2]);
 });
@@ -226,9 +226,8 @@ test('a hero whom an exchange takes while the next is being chosen is no longer 
   closeDialogByType(DialogWindowType.GetGiftTip);
   await player.wait(500);
   await offerFirst();
-  // He is the last of his kind.
-  await player.taps('Send off', lang('sure'));
-  expect(GodDataCtrl.Instance.GodNnum).toBe(before - 2);
+  await player.taps('Send off');
+  await player.until(() => GodDataCtrl.Instance.GodNnum === before - 2, 'the next exchange');
 });
 
 test.each([

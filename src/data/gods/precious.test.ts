@@ -1,19 +1,23 @@
 import { expect, test } from 'vitest';
 import { givenGods } from '../../../test/givenGods';
+import { services } from '../../framework/services';
 import { q_god } from '../config/godTables';
+import { heroTexts } from '../ownTexts/heroes';
 import { leastMissed, lostWithHeroes } from './precious';
 
-test('the last of a kind is named before he goes, and taken last', () => {
-  const { gods } = givenGods([1, 2, 2, 3, 3, 3].map(modelId => ({ modelId })));
+test('the last of a kind is named before he goes, and taken last, unless every summon brings others', () => {
+  const rare = [1, 2, 2, 3, 3, 3].map(modelId => ({ modelId, starCnt: 4 }));
+  const { gods } = givenGods([...rare, { modelId: 4, starCnt: 3 }]);
+  services.texts.bringAlong(heroTexts);
   for (const model of q_god.values()) model.q_name = `kind ${model.q_id}`;
 
-  expect(lostWithHeroes([2n, 4n, 5n])).toEqual([]);
-  expect(lostWithHeroes([1n, 2n, 3n])).toEqual(['kind 1', 'kind 2']);
+  expect(lostWithHeroes([2n, 4n, 5n, 7n])).toEqual([]);
+  expect(lostWithHeroes([1n, 2n, 3n])).toEqual(['your last kind 1', 'your last kind 2']);
   // Who becomes another of that kind still has one.
   expect(lostWithHeroes([2n, 3n], 2)).toEqual([]);
 
   const taken = (count: number, others: bigint[]) => leastMissed(gods, count, others).map(god => god.godId);
-  expect(taken(3, [])).toEqual([2n, 4n, 5n]);
+  expect(taken(4, [])).toEqual([2n, 4n, 5n, 7n]);
   expect(taken(9, [])).toHaveLength(gods.length);
   expect(leastMissed(gods.slice(1, 4), 1, [2n])).not.toContain(gods[2]);
 });

@@ -52,8 +52,14 @@ export const namesOfAttributes = (attributes: readonly AffixAttribute[]): string
     getProperty(`${type},${value}`).map(([, name, amount]) => `${name} ${amount}`),
   );
 
+/** They go together, so they are one loss. */
+function attributesNamed(attributes: readonly AffixAttribute[]): string[] {
+  const names = namesOfAttributes(attributes);
+  return names.length ? [lang('attributesNamed', names.join(', '))] : [];
+}
+
 export const rareAttributes = (affixId: number, attributes: readonly AffixAttribute[]): string[] =>
-  isRareAffix(affixId) ? namesOfAttributes(attributes) : [];
+  isRareAffix(affixId) ? attributesNamed(attributes) : [];
 
 /** What goes with a weapon, or by its reset: also a result that was paid for. */
 export const attributesLost = ({ affixId, attrs, notSaveAffixId }: MagicweaponBean): string[] => [
@@ -63,27 +69,34 @@ export const attributesLost = ({ affixId, attrs, notSaveAffixId }: MagicweaponBe
 
 /** What a weapon's next level takes. Those that it draws may be weaker, so plain attributes are missed, too. */
 export const attributesRedrawn = ({ attrs, notSaveAffixId }: MagicweaponBean, areKept: boolean): string[] => [
-  ...(areKept ? [] : namesOfAttributes(attrs)),
+  ...(areKept ? [] : attributesNamed(attrs)),
   ...unsavedResult(notSaveAffixId),
 ];
 
 const unsavedResult = (affixId: number) => (affixId ? [lang('unsavedResult')] : []);
 
+/** Whoever has fewer is easily had again: the common summon brings such heroes daily. */
+const RARE_STARS = 4;
+
+/** Whether he is missed: when these are gone, the player will have nobody of his kind. */
+export const isLastOfKind = ({ modelId, starCnt }: GodPictorialInfo, gone: readonly bigint[]): boolean =>
+  starCnt >= RARE_STARS &&
+  !GodDataCtrl.Instance.GodPicInfos.some(god => god.modelId === modelId && !gone.includes(god.godId));
+
 /**
- * What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. Whoever is the
- * last of his kind is named, unless the player gets that kind for them.
+ * What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. The player may
+ * get a hero of some kind for them.
  */
 export function lostWithHeroes(ids: readonly bigint[], kindGained?: number): string[] {
   const gone = ids.flatMap(id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? []);
-  const isLast = ({ modelId }: GodPictorialInfo) =>
-    modelId !== kindGained &&
-    !GodDataCtrl.Instance.GodPicInfos.some(god => god.modelId === modelId && !ids.includes(god.godId));
-  const names = gone.flatMap(god => [
-    ...(isLast(god) ? [q_god.find(god.modelId)?.q_name ?? ''] : []),
-    ...(god.magicweapon ? attributesLost(god.magicweapon) : []),
-    ...skillsLost(god.talents),
-  ]);
-  return [...new Set(names.filter(Boolean))];
+  const last = gone.filter(god => god.modelId !== kindGained && isLastOfKind(god, ids));
+  return [
+    ...new Set([
+      ...last.map(({ modelId }) => lang('lastOfKind', q_god.drawn(modelId).q_name)),
+      ...gone.flatMap(({ magicweapon }) => (magicweapon ? attributesLost(magicweapon) : [])),
+      ...skillsLost(gone.flatMap(({ talents }) => talents)),
+    ]),
+  ];
 }
 
 /** So many of them with whom the least is lost when the others are gone. Else those who come first are taken first. */
@@ -111,5 +124,5 @@ export const skillsLost = (slots: readonly GodTalentBean[]): string[] => [
 
 export function rareSkill(skillId: number | undefined): string[] {
   const skill = q_talent_skill.find(skillId);
-  return skill?.q_auto_tran === 1 ? [skill.q_skill_name] : [];
+  return skill?.q_auto_tran === 1 ? [lang('skillNamed', skill.q_skill_name)] : [];
 }

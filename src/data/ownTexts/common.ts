@@ -9,7 +9,7 @@ export const commonTexts = {
   // pictures and numbers
   payThis: { en: 'Pay {0}?', ru: 'Заплатить {0}?' },
   payInstead: { en: 'Not enough {0}. Pay {1} instead?', ru: 'Не хватает {0}. Заплатить {1}?' },
-  goneForGood: { en: 'Gone for good: {0}.', ru: 'Пропадёт навсегда: {0}.' },
+  goneForGood: { en: 'Gone for good:\n• {0}', ru: 'Пропадёт навсегда:\n• {0}' },
   goOnThen: { en: 'Go on?', ru: 'Продолжить?' },
   unsavedResult: { en: 'the result that isn’t saved yet', ru: 'ещё не сохранённый результат' },
   lostTomorrow: { en: 'What you don’t use today is lost.', ru: 'Не потратите сегодня — пропадёт.' },

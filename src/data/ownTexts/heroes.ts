@@ -44,6 +44,9 @@ export const heroTexts = {
     en: 'The hero already wears an arm with this skill.',
     ru: 'Герой уже носит оружие с этим навыком.',
   },
+  lastOfKind: { en: 'your last {0}', ru: 'последний герой «{0}»' },
+  skillNamed: { en: 'the skill “{0}”', ru: 'навык «{0}»' },
+  attributesNamed: { en: 'the weapon’s attributes “{0}”', ru: 'свойства оружия «{0}»' },
   enchantmentNamed: { en: 'the enchantment “{0}”', ru: 'чары «{0}»' },
   enchantByArms: { en: 'Use other arms', ru: 'За другое оружие' },
   armsLeftEnchanted: {

@@ -15,7 +15,7 @@ const View = layout(AppPreload, 'ConfirmDialog', {
   ok: 'm_QD',
 });
 
-const leastHeight = 240;
+const leastHeight = 228;
 
 /** A message with two buttons. Answers 0 when it was closed, 1 for cancel and 2 for OK. */
 export class AlertDialog extends dialog(View) {

@@ -34,7 +34,7 @@ export interface PriceQuestion {
   title?: string | null;
 }
 
-const leastHeight = 240;
+const leastHeight = 228;
 const places = { left: 75, right: 407, alone: 237 };
 
 /**

@@ -143,7 +143,7 @@ test.each<[string, Offer['question'], string]>([
   Object.assign(terms, { question, loses: ['the old hat'] });
   buy();
   expect([questions.map(({ msg }) => msg), bought]).toEqual([
-    [expect.stringMatching(`goneForGood\n(undefine:)?${last}`)],
+    [expect.stringMatching(`goneForGood\n\n(undefine:)?${last}`)],
     [],
   ]);
   // By now it would take another one, too, of which he hasn't read.

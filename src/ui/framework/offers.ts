@@ -86,8 +86,8 @@ export function takeUp(terms: () => Offer): boolean {
   // A yes that comes with the tap has asked nobody, as for him who wants no more questions of its kind.
   let isUnasked = true;
   const ask = (last: string) => {
-    const loss = loses.length > 0 && lang('goneForGood', loses.join(', '));
-    alert(loss ? `${loss}\n${last}` : last, ifConfirmed(go), { okTitle: yes });
+    const loss = loses.length > 0 && lang('goneForGood', loses.join('\n• '));
+    alert(loss ? `${loss}\n\n${last}` : last, ifConfirmed(go), { okTitle: yes });
   };
   const agree = (last?: string | false) => {
     if (last || loses.length) ask(last || lang('goOnThen'));

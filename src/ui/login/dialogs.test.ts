@@ -125,7 +125,7 @@ test('of two roles with one transfer code the chosen one stays', async () => {
   expect(player.text()).toContain('From the server World 1');
   await player.tap('OK');
   await player.wait(300);
-  expect(player.text()).toContain('Gone for good: Ann');
+  expect(player.text()).toContain('• Ann');
   await player.tap('OK');
   await player.wait(300);
   expect(Object.fromEntries(asked.at(-1)!)).toMatchObject({

@@ -22,7 +22,7 @@ export function openConfirmDialog(title: string, content: string, onYes: () => v
 
 /** Names what is gone after a yes. */
 export function askBeforeLoss(name: string, onYes: () => void): void {
-  const content = `${lang('goneForGood', name)}\n${lang('goOnThen')}`;
+  const content = `${lang('goneForGood', name)}\n\n${lang('goOnThen')}`;
   const bt_left = { title: lang('468') };
   ask({ title: lang('201'), content, bt_left, bt_right: { title: lang('469') } }, onYes);
 }

@@ -239,7 +239,7 @@ export const AppPreload = definePackage('AppPreload', '0blj7ssa', {
       ['n0', 'shape', { x: 40, bottom: 122, right: 40, h: 56, skin: 'label', visible: false }],
       ['QX', 'AppPreload/Button', leftButton],
       ['QD', 'AppPreload/Button', rightButton],
-      ['contentTxt', 'rich', { x: 60, y: 104, w: 600, bottom: 134, size: 26, align: 'center', valign: 'middle', wrap: true }],
+      ['contentTxt', 'rich', { x: 60, y: 110, w: 600, bottom: 140, size: 26, align: 'center', valign: 'middle', wrap: true }],
       ['tip', 'rich', { x: 60, bottom: 122, w: 600, h: 56, skin: 'soft', align: 'center', visible: false }],
     ],
     controllers: [['c1', '0', '1']],

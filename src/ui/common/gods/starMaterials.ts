@@ -14,7 +14,7 @@ import { GatherSoulCounter } from '../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { onLock } from '../../../data/gods/godRules';
 import { getEleText } from '../../../data/gods/godTexts';
-import { lostWithHeroes } from '../../../data/gods/precious';
+import { isLastOfKind, lostWithHeroes } from '../../../data/gods/precious';
 import { getQualityColor, getRarityColor, getRarityName } from '../../../data/text/godStars';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
@@ -149,14 +149,14 @@ export const idsIn = (conditions: readonly ConditionGod[]): bigint[] =>
 
 /** Names the rare heroes in slots that a common one would fill as well, but nobody whom the loss names anyway. */
 export function questionOfRare(conditions: readonly ConditionGod[]): string | false {
-  const lost = lostWithHeroes(idsIn(conditions));
+  const ids = idsIn(conditions);
   const names = conditions
     .filter(({ type }) => type !== CostType.sameModel && type !== CostType.specified)
     .flatMap(({ godIds }) => godIds)
     .flatMap(godId => {
       const god = gods.getGodPicByGodId(godId);
       const model = q_god.find(god?.modelId);
-      const isRare = god && model?.q_rare === 1 && !lost.includes(model.q_name);
+      const isRare = god && model?.q_rare === 1 && !isLastOfKind(god, ids);
       return isRare ? `[color=${getQualityColor(god.starCnt)}]${plain(model.q_name)}[/color]` : [];
     });
   return names.length > 0 && lang('103032', rich(names.join(', ')));

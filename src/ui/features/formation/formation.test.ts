@@ -501,7 +501,7 @@ describe('presets', () => {
     await confirm();
     await row(2, 'top');
     await row(1, 'delete');
-    expect(anna.text()).toContain('Gone for good: the preset “Old guard”.');
+    expect(anna.text()).toContain('• the preset “Old guard”');
     await anna.tap('Delete');
     await anna.wait(1000);
     await row(1, 'changeName');

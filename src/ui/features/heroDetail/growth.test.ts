@@ -383,7 +383,7 @@ test('who uses up a hero for a star reads which rare attributes go with him', as
   for (const god of gods.GodPicInfos) god.magicweapon = new MagicweaponBean({ affixId, attrs });
   await fillSlot(aldric, 1);
   await aldric.taps('upStarBtn');
-  expect(aldric.text()).toMatch(/Gone for good: \S+ 500\./);
+  expect(aldric.text()).toMatch(/• the weapon’s attributes “\S+ 500”/);
   expect(aldric.sent(ReqStarUpMsg)).toEqual([]);
 });
 

@@ -395,7 +395,7 @@ test('a rare result of a transform is given up only after a question', async () 
 
   // The next level would draw others, and a reset has the first ones.
   const asks = () => {
-    const isAsked = /Gone for good: Attack \d+, .*Go on\?/s.test(player.text());
+    const isAsked = /• the weapon’s attributes “Attack \d+, .*Go on\?/s.test(player.text());
     closeDialogByType(Type.AlertDialog);
     return isAsked;
   };
@@ -419,7 +419,7 @@ test('whoever raises a magic weapon reads which attributes go, what it costs to 
   await player.taps('syk', 'Level up');
   expect(player.text()).toMatch(/Keep its attributes \| \[img\S+ ?\S*\]2 \|/);
   await player.taps('Level up');
-  expect(player.text()).toContain('Gone for good: Attack 120, ');
+  expect(player.text()).toContain('• the weapon’s attributes “Attack 120, ');
   await player.taps('OK');
   await player.see('clickBg');
   expect(player.text()).toMatch(/New attributes.*Before: Attack 120, .*Now: /s);
@@ -527,9 +527,7 @@ test('an enchanted arm is used up only by him who chooses it, and after a questi
   pointer.tap(x, y);
   await player.wait(500);
   await player.taps('upLevelButton');
-  expect(player.text()).toMatch(
-    /Gone for good: the enchantment “It shines.*”, the enchantment “It blazes.*”\./,
-  );
+  expect(player.text()).toMatch(/• the enchantment “It shines.*• the enchantment “It blazes/s);
   expect([held(enchanted), armAt(DRESSED, 7)?.modelId]).toEqual([1, armId(SPECIAL, 1, 2, 5)]);
 });
 

@@ -8,7 +8,6 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
 import type { Offer } from '../../framework/offers';
-import { confirmDialog } from '../../framework/utils/confirmations';
 import type { PageGodView } from './parts';
 
 // What the tab and the dialog of resets share.
@@ -29,7 +28,7 @@ export function resetOffer(god: Pick<GodInfo, 'level' | 'talents'> | undefined, 
     whyNot: (!hasGodResetCount() && lang('106813')) || (!god && lang('106802')),
     costs: [{ id: DIAMONDS, num: price }],
     loses: skillsLost(god?.talents ?? []),
-    question: yes => confirmDialog(lang('106803', price), yes),
+    question: lang('106803', price),
     does: reset,
   };
 }

@@ -249,16 +249,15 @@ test('automatic transforms stop at a ticked skill, which is not rolled over unas
   player.sent(ReqGodTalentTransformMsg);
   await player.taps('roll');
   await player.wait(3000);
-  expect([
-    player.text().includes('Gone for good: Lucky Star'),
-    player.sent(ReqGodTalentTransformMsg),
-  ]).toEqual([true, []]);
+  expect([player.text().includes('• the skill “Lucky Star”'), player.sent(ReqGodTalentTransformMsg)]).toEqual(
+    [true, []],
+  );
 
   // A reset would take it, too.
   closeDialogs();
   openDialog(Type.PotenMainDlg, ARDAN, { isModal: true });
   await player.taps('tab1', 'Reset', '100 Reset');
-  expect(player.text()).toContain('Gone for good: Lucky Star');
+  expect(player.text()).toContain('• the skill “Lucky Star”');
 });
 
 test('who keeps a skill while the next automatic roll is on its way stops the rolls, and keeps nothing unseen', async () => {
@@ -315,7 +314,7 @@ test('who gives a rare skill up is asked once, and not again while the next is o
   outside.delay = 40;
   await player.taps('roll', 'OK', 'roll');
   expect([
-    player.text().includes('Gone for good: Lucky Star'),
+    player.text().includes('• the skill “Lucky Star”'),
     player.sent(ReqGodTalentTransformMsg).length,
   ]).toEqual([false, 1]);
 });

@@ -161,7 +161,7 @@ test('the last copy of a skin is named before it goes', async () => {
   openPage(PageUIType.smelt, 2);
   await player.taps('skin0', 'Put in', 'Combine');
   await player.wait(500);
-  expect(player.text()).toContain(`Gone for good: the skin “${nameOfSkin(q_skin.get(modelId)!)}”.`);
+  expect(player.text()).toContain(`• the skin “${nameOfSkin(q_skin.get(modelId)!)}”`);
   expect(player.sent(ReqGodSkinxCompoundMsg)).toEqual([]);
   await player.tap('OK');
   expect(player.sent(ReqGodSkinxCompoundMsg)).toHaveLength(1);
