@@ -30,13 +30,25 @@ async function chooseTarget(player: Sitter) {
   await player.tap(lang('sure'));
 }
 
+async function chooseWeakHeroes(player: Sitter) {
+  openPage(PageUIType.airship, Tab.extract);
+  await player.tap('btnOneKey');
+}
+
+async function askForRebirth(player: Sitter) {
+  openGodFireDlg(await fullGrown(player, 0));
+  await player.tap(lang('107307'));
+}
+
 export const samples: Samples = {
   async 'weak heroes to take apart'(player) {
     await player.press('Weak heroes to take apart');
-    openPage(PageUIType.airship, Tab.extract);
-    await player.tap('btnOneKey');
+    await chooseWeakHeroes(player);
   },
-  'what they give back': after('weak heroes to take apart', player => player.tap('btnExtract')),
+  'what they give back': after('weak heroes to take apart', async player => {
+    await chooseWeakHeroes(player);
+    await player.tap('btnExtract');
+  }),
   async 'the airship’s shop'(player) {
     openPage(PageUIType.airship);
     await player.tap('btnShop');
@@ -80,11 +92,9 @@ export const samples: Samples = {
   async 'the trial of a hero who must grow first'(player) {
     openGodFireCopyDlg(await heroWith(player, god => god.reincarnateLv === 1 && god.level < 240));
   },
-  'the question before a rebirth': after('divine fire', async player => {
-    openGodFireDlg(await fullGrown(player, 0));
-    await player.tap(lang('107307'));
-  }),
-  'a rebirth': after('the question before a rebirth', async player => {
+  'the question before a rebirth': after('divine fire', askForRebirth),
+  'a rebirth': after('divine fire', async player => {
+    await askForRebirth(player);
     await player.tap(lang('sure'));
     await player.see(lang('107309'));
   }),
