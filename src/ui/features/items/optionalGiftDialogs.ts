@@ -20,8 +20,8 @@ const Choice = layout(PageBoxes, 'OptionalGift', {
 export interface OptionalGiftArgs {
   itemId: bigint;
   itemMid: number;
-  /** How many boxes are opened: the choice counts for all of them. */
-  num: number;
+  /** How many boxes are opened, if not one: the choice counts for all of them. */
+  num?: number;
   /** Gets the choices in the order in which they were made. */
   cb?: (itemId: bigint, count: number, params: readonly number[]) => void;
 }
@@ -56,7 +56,11 @@ abstract class GiftChoice extends dialog(Choice) {
     });
   }
 
-  protected offer({ itemMid, num, cb }: OptionalGiftArgs, q_type: number, selectCount: number | undefined) {
+  protected offer(
+    { itemMid, num = 1, cb }: OptionalGiftArgs,
+    q_type: number,
+    selectCount: number | undefined,
+  ) {
     this.callback = cb ?? null;
     this.selectCount = selectCount;
     if (this.isFirstFill) this.chosen = [];

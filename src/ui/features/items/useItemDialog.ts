@@ -23,7 +23,7 @@ const Card = layout(CommonCom, 'UseItemCom', {
 /** Boxes whose content the player chooses. */
 const choices: readonly number[] = [ItemType.rewardChoice, ItemType.godChoice];
 const MOST_CHOICES = 99;
-/** Others bring the same whenever they are opened, so all are offered at once. An idle hour is worth more at a later stage. */
+/** An idle hour is worth more at a later stage. Other boxes hold the same at any time, so all are offered at once. */
 const worthKeeping: readonly number[] = [...choices, ItemType.idleIncome];
 const isBox = ({ q_type, q_gift }: Item) =>
   q_gift > 0 || [ItemType.randomGift, ItemType.turntable, ...choices].includes(q_type);
