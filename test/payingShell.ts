@@ -1,3 +1,4 @@
+import { makeOverlay } from '../sandbox/web/overlay';
 import { answerShell, makeShell } from '../sandbox/web/shell';
 import { hostPage } from '../src/core/hostPage';
 import { cashier, outside } from './headless';
@@ -6,7 +7,7 @@ type Ask = (operation: string, order: string) => string | Promise<string>;
 
 /** The shell of a phone that pays at once. */
 export const payingShell = (ask: Ask = answer) =>
-  makeShell(async (operation, order) => ask(operation, order), hostPage as never);
+  makeShell(async (operation, order) => ask(operation, order), hostPage as never, makeOverlay());
 
 /** What it says to an order. The player must have read the price. */
 export function answer(operation: string, order: string): string {

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { makeOverlay } from '../sandbox/web/overlay';
 import { makePlatformShell } from '../sandbox/web/platformShell';
 import { GameConfig } from '../src/core/gameConfig';
 import { hostPage } from '../src/core/hostPage';
@@ -45,7 +46,11 @@ async function enter() {
     orders.push(JSON.parse(argument));
     return answer(operation, argument);
   };
-  const shell = { ...payingShell(ask), ...makePlatformShell(hostPage as never), SdkOpenUrl: vi.fn() };
+  const shell = {
+    ...payingShell(ask),
+    ...makePlatformShell(hostPage as never, makeOverlay()),
+    SdkOpenUrl: vi.fn(),
+  };
   hostPage.native = shell;
   const see = (what: string) => veteran.until(() => veteran.find(what), what);
   const tap = async (what: string) => {

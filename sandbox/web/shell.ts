@@ -5,17 +5,19 @@ import type { World } from '../game';
 import type { Turn } from '../game/handlers';
 import { buy } from '../game/recharge';
 import type { Switches } from '../game/world';
+import type { Overlay } from './overlay';
 
 /** Sends an operation of the native shell to the sandbox. Gives the answer as text. */
 type Ask = (operation: string, argument: string) => Promise<string>;
 
 /**
- * What the shell of a phone offers the game, as far as a web page can: it pays at once, and for free. Runs in the page,
- * so it may use nothing but its arguments.
+ * What the shell of a phone offers the game, as far as a web page can: it pays at once, and for free, and says so. Runs
+ * in the page, so it may use nothing but its arguments.
  */
 export function makeShell(
   ask: Ask,
   page: Record<string, (answer: string) => void>,
+  { tell }: Overlay,
   { iosApp, realName, login, appInfo }: Partial<Switches> & Partial<Edition> = {},
 ) {
   let copied = '';
@@ -31,7 +33,13 @@ export function makeShell(
       ),
     );
   return {
-    Recharge: (answer: string, order: string) => void ask('Recharge', order).then(text => page[answer](text)),
+    Recharge(answer: string, order: string) {
+      tell(
+        'The store would ask here. You pay nothing.',
+        'Здесь магазин спросил бы об оплате. Вы ничего не платите.',
+      );
+      void ask('Recharge', order).then(text => page[answer](text));
+    },
     setClipboarTxt(_: string, text: string) {
       copied = text;
       void globalThis.navigator?.clipboard?.writeText(text);

@@ -1,3 +1,4 @@
+import { makeOverlay } from '../../sandbox/web/overlay';
 import { makePlatformShell } from '../../sandbox/web/platformShell';
 import { hostPage } from '../../src/core/hostPage';
 import { DIAMONDS, GOLD } from '../../src/data/config/currencies';
@@ -80,7 +81,10 @@ export class Offers {
   async explore(scene: Scene, inquiry: Inquiry): Promise<void> {
     const ask = (operation: string, order: string) =>
       this.clerk.note(operation, () => answer(operation, order));
-    hostPage.native = this.heard({ ...payingShell(ask), ...makePlatformShell(hostPage as never) });
+    hostPage.native = this.heard({
+      ...payingShell(ask),
+      ...makePlatformShell(hostPage as never, makeOverlay()),
+    });
     const { copy, paste, open } = page;
     Object.assign(page, this.heard({ copy: () => true, paste: () => 'Pepper', open: () => {} }));
     try {

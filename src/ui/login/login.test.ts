@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { prompts } from '../../../sandbox/content/prompts';
 import { stock } from '../../../sandbox/game/wallet';
+import { makeOverlay } from '../../../sandbox/web/overlay';
 import { file, json } from '../../../sandbox/web/replies';
 import { makeShell } from '../../../sandbox/web/shell';
 import { centreOf } from '../../../test/hand';
@@ -296,7 +297,7 @@ test('a role that the server refuses can be made also after a lost connection', 
 test('an account of the shell plays when it has told its real name, also if the first answer gets lost', async () => {
   const mina = await visit('mina');
   vi.stubGlobal('localStorage', { getItem: () => 'mina' });
-  hostPage.native = makeShell(async () => '', globalThis as never, { realName: true });
+  hostPage.native = makeShell(async () => '', globalThis as never, makeOverlay(), { realName: true });
   running.process.connectSystem.back2Login();
   await mina.see('Your real name');
   for (const [box, words] of Object.entries({ n4: 'Mina', n5: '110101199001011234' }))
