@@ -15,7 +15,7 @@ import { handBack } from './heroGear';
 import { dismiss } from './heroRecycling';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
-import { forVeteranAtLast } from './veteran';
+import { forVeteran, forVeteranAtLast } from './veteran';
 import { pay, stock, sum } from './wallet';
 
 // levels
@@ -145,6 +145,11 @@ on(wire.ReqGodIntroduceOpenMsg, ({ player, send }, { godModelId }) => {
   const { read } = stories(player);
   if (!read.includes(godModelId)) read.push(godModelId);
   send(new wire.ResGodIntroduceAddMsg({ godModelId }));
+});
+
+/** The veteran has known all heroes for long. */
+forVeteran(({ player }) => {
+  stories(player).read = heroes.map(({ id }) => id);
 });
 
 const STONES = `${BREAKTHROUGH_STONE},2000`;

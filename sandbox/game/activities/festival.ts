@@ -4,11 +4,26 @@ import { DIAMONDS, GOLD } from '../../content/items';
 import { WELFARE_ACTIVITIES } from '../../content/welfare';
 import { camp } from '../heroes';
 import { refuse } from '../refuse';
+import { forVeteran } from '../veteran';
 import { BEAD, claim, FOOD, RARE_BEAD, STONE } from './missions';
-import { activity, dayOf, tally } from './running';
+import { activity, dayOf, lasting, tally } from './running';
 import { endsIn, missionButton, rewards, scene, text, widget } from './widgets';
 
 // Activities that give something for what the player has reached.
+
+const presentOf = (level: number) => lasting(`glory ${level}`);
+const basketOf = (level: number) => lasting(`basket ${level}`);
+const PRESENTS = [10, 20, 40, 150, 200];
+const BASKETS = [10, 30, 150];
+
+// He has just reached his level, and has taken what the ones before it have brought.
+forVeteran(turn => {
+  for (const [levels, nameOf] of [
+    [PRESENTS, presentOf],
+    [BASKETS, basketOf],
+  ] as const)
+    for (const level of levels) if (level < turn.player.level) tally(turn, nameOf(level)).value = 1;
+});
 
 activity({
   id: 2901,
@@ -21,9 +36,9 @@ activity({
     text(2, 'Every few levels the town has a present for you.'),
   ],
   missions: turn =>
-    [10, 20, 40, 150, 200].map(level => {
+    PRESENTS.map(level => {
       const goods = `${DIAMONDS},${level * 5};${STONE},${level};${BEAD},1`;
-      const reward = claim(turn, `glory ${level}`, goods, turn.player.level >= level);
+      const reward = claim(turn, presentOf(level), goods, turn.player.level >= level);
       const progress = widget(2, WidgetType.bar, turn.player.level, level);
       return {
         ...reward,
@@ -46,14 +61,9 @@ activity({
     text(2, 'Tap the empty place and choose what goes into your basket.'),
   ],
   missions: turn =>
-    [10, 30].map(level => {
+    BASKETS.map(level => {
       const wish = tally(turn, `wish ${level}`);
-      const reward = claim(
-        turn,
-        `basket ${level}`,
-        `${GOLD},5000;${wish.value},2`,
-        turn.player.level >= level,
-      );
+      const reward = claim(turn, basketOf(level), `${GOLD},5000;${wish.value},2`, turn.player.level >= level);
       return {
         modelType: 2015,
         isDue: reward.isDue,

@@ -8,7 +8,7 @@ import { badge } from '../badges';
 import type { Turn } from '../handlers';
 import { keep, onDay } from '../player';
 import { refuse } from '../refuse';
-import { award, giveInPassing, pay } from '../wallet';
+import { award, canPay, giveInPassing, pay } from '../wallet';
 import {
   activityToday,
   type Guild,
@@ -74,7 +74,16 @@ onMember(wire.ReqGuildGetBoxMsg, (turn, guild, { boxId }) => {
   turn.send(new wire.ResGuildGetBoxMsg({ boxId }));
 });
 
+/** Those that the member can pay now: each has a red point, too. */
+function tributesFor(turn: Turn) {
+  const { paid } = today(turn);
+  if (tributesLeft(turn) <= 0) return [];
+  return q_guildwater
+    .values()
+    .filter(({ q_id, q_cost }) => !paid.includes(q_id) && canPay(turn.player, q_cost));
+}
+
 badge(GuildRedPoint.tribute, turn => {
   const guild = guildOf(turn.world, turn.player);
-  return guild ? boxesFor(turn, guild).length : 0;
+  return guild ? boxesFor(turn, guild).length + tributesFor(turn).length : 0;
 });

@@ -58,9 +58,13 @@ export function innerActivity(added: InnerActivity): void {
     added.missions(turn).filter(({ widget, press }) => press && widget.state === InnerState.ready);
   const now = (turn: Turn) => (added.runs(turn) ? due(turn) : []);
   const take = (turn: Turn) => {
-    // Tasks bring points, for which there are rewards.
-    for (let missions = now(turn); missions.length; missions = now(turn))
-      for (const mission of missions) mission.press?.();
+    const tried = new Set<string>();
+    const next = () => now(turn).find(({ type, id }) => !tried.has(`${type} ${id}`));
+    // Tasks bring points, for which there are rewards. One that is refused stays.
+    for (let mission = next(); mission; mission = next()) {
+      tried.add(`${mission.type} ${mission.id}`);
+      mission.press?.();
+    }
   };
   if (added.functionId) badge(added.functionId, turn => now(turn).length, take);
 }

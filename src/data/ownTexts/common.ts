@@ -89,7 +89,7 @@ export const commonTexts = {
   nextOffice: { en: 'Next rank', ru: 'Новый чин' },
   perHour: { en: '{0}/h', ru: '{0}/ч' },
   eachMinute: { en: '{0}/M', ru: '{0}/мин' },
-  perMinute: { en: 'a minute', ru: 'в минуту' },
+  perMinute: { en: 'A minute', ru: 'В минуту' },
 
   // places in rankings, and among honours
   place: { en: 'NO.{0}', ru: '№ {0}' },

@@ -104,21 +104,19 @@ export const PageArena = definePackage('PageArena', 'arenacr1', {
     children: [
       ['model', 'component', { x: -12, y: 0, w: 200, h: 140 }],
       ['bg', 'shape', { x: 0, y: 140, w: 176, h: 68, skin: 'toast' }],
-      ['gm', 'loader', { x: 4, y: 142, w: 34, h: 32, skin: 'bare', ...hidden }],
-      ['name', 'text', { x: 4, y: 142, w: 168, h: 32, skin: 'name', align: 'center', ...hidden }],
+      ['gm', 'loader', { x: -8, y: 118, w: 34, h: 32, skin: 'bare', ...hidden }],
+      ['name', 'text', { x: 14, y: 142, w: 148, h: 32, skin: 'name', align: 'center', ...hidden }],
       ['guild', 'CommonCom/zhanmengCom', { x: 4, y: 174, w: 168 }],
       ['empty', 'text', { x: 0, y: 140, w: 176, h: 68, skin: 'soft', align: 'center' }],
     ],
     controllers: [
       ['c1', 'empty', 'held'],
       ['lines', 'two', 'one'],
-      ['office', 'none', 'some'],
     ],
     gears: [
       shown('c1', 1, 'gm', 'name'),
       { on: 'c1', page: 1, child: 'empty', set: { visible: false } },
-      { on: 'lines', page: 1, child: ['gm', 'name'], set: { y: 158 } },
-      { on: 'office', page: 1, child: 'name', set: { x: 38, w: 134 } },
+      { on: 'lines', page: 1, child: 'name', set: { y: 158 } },
     ],
   },
   BigCamps: {

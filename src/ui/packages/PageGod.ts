@@ -60,6 +60,7 @@ export const PageGod = definePackage('PageGod', 'mk8oiova', {
     opaque: false,
     children: [
       vista('heroes', 100),
+      ['ground', 'shape', { x: 12, y: 242, right: 12, bottom: 192, skin: 'well', touchable: false }],
       ['tabUI', 'CommonCom/TabUICom', { x: 14, y: 104, right: 14 }],
       ['topList', 'component', spot(0, 0)],
       ['line', 'shape', { x: 16, y: 176, right: 16, h: 2, skin: 'line' }],

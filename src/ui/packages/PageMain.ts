@@ -7,7 +7,7 @@ import { alike, thereAndBack, titled } from './parts';
 import { closeCorner, frame, itemRow, oneButton, spot, titleTop, unseen } from './places';
 
 /** Of the idle fight: its picture, and how much of it. */
-const gainSign = { y: 6, w: 22, h: 22 } as const;
+const gainSign = { y: 7, w: 20, h: 20 } as const;
 const gain = { y: 0, h: 34, skin: 'number', size: 16 } as const;
 
 /** Under an icon. A long one takes two lines. */
@@ -118,15 +118,15 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [380, 34],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['coin', 'loader', { x: 6, ...gainSign, skin: 'coin' }],
-      ['gold', 'text', { x: 30, w: 52, ...gain }],
-      ['star', 'shape', { x: 84, ...gainSign, skin: 'star' }],
-      ['exp', 'text', { x: 108, w: 50, ...gain }],
-      ['crystal', 'loader', { x: 160, ...gainSign }],
-      ['godExp', 'text', { x: 184, w: 50, ...gain }],
-      ['scroll', 'loader', { x: 236, ...gainSign }],
-      ['farWar', 'text', { x: 260, w: 32, ...gain }],
-      ['period', 'text', { right: 8, y: 0, w: 78, h: 34, size: 16, align: 'right' }],
+      ['period', 'text', { x: 6, y: 0, w: 74, h: 34, size: 16 }],
+      ['coin', 'loader', { x: 84, ...gainSign, skin: 'coin' }],
+      ['gold', 'text', { x: 105, w: 58, ...gain }],
+      ['star', 'shape', { x: 166, ...gainSign, skin: 'star' }],
+      ['exp', 'text', { x: 187, w: 46, ...gain }],
+      ['crystal', 'loader', { x: 236, ...gainSign }],
+      ['godExp', 'text', { x: 257, w: 58, ...gain }],
+      ['scroll', 'loader', { x: 318, ...gainSign }],
+      ['farWar', 'text', { x: 339, w: 39, ...gain }],
     ],
   },
   PayButton: {

@@ -41,7 +41,7 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
       ['failBox', 'PageResult/Ways', block],
       ['task', 'list', { ...block, x: 40, w: 640, h: 40, item: 'PageResult/Task', gap: 4 }],
       ['buttonBox', 'PageResult/Buttons', { x: 0, y: 760 }],
-      ['bt_Record', 'PageResult/RecordIcon', { x: 618, y: 186 }],
+      ['bt_Record', 'PageResult/RecordIcon', { x: 0, y: 0, touchable: false }],
       ['n200', 'text', { ...centred, bottom: 0, h: 36, skin: 'soft' }],
     ],
     controllers: [
@@ -67,14 +67,21 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
       { on: 'c1', page: [1, 2], child: 'plate', set: { skin: 'plate' } },
     ],
   },
+  /** Stands on the button of the statistics. */
   RecordIcon: {
-    kind: 'button',
-    size: [64, 64],
+    size: [33, 30],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'help' }],
-      ['bar0', 'shape', { x: 16, y: 32, w: 9, h: 14, skin: 'white' }],
-      ['bar1', 'shape', { x: 28, y: 16, w: 9, h: 30, skin: 'white' }],
-      ['bar2', 'shape', { x: 40, y: 25, w: 9, h: 21, skin: 'white' }],
+      ['bar0', 'shape', { x: 0, y: 16, w: 9, h: 14, skin: 'white' }],
+      ['bar1', 'shape', { x: 12, y: 0, w: 9, h: 30, skin: 'white' }],
+      ['bar2', 'shape', { x: 24, y: 9, w: 9, h: 21, skin: 'white' }],
+    ],
+  },
+  RecordButton: {
+    kind: 'button',
+    size: [180, 70],
+    children: [
+      ['bg', 'shape', { fill: true, skin: 'buttonBlue' }],
+      ['title', 'text', { x: 52, y: 4, right: 10, bottom: 4, skin: 'buttonText', align: 'center' }],
     ],
   },
   Buttons: {
@@ -82,7 +89,7 @@ export const PageResult = definePackage('PageResult', 'r3sult5w', {
     opaque: false,
     children: [
       ['sureBtn', 'AppPreload/Button', { x: 43, y: 0, w: 180, h: 70 }],
-      ['tongjiBtn', 'AppPreload/Button', { x: 273, y: 0, w: 180, h: 70, pages: { color: 1 } }],
+      ['tongjiBtn', 'PageResult/RecordButton', { x: 273, y: 0 }],
       ['fightBtn', 'AppPreload/Button', { x: 503, y: 0, w: 180, h: 70 }],
     ],
   },

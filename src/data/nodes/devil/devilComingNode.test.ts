@@ -43,3 +43,17 @@ test('the red point follows the devils of the killer pool, and goes with a frien
   data.DevilNode.isDevilOkOrTipsAndRemove(8n);
   expect(shown()).toBe(0);
 });
+
+test('without tickets a red point still calls to a reward, and to the lamp only while it would bring a devil', () => {
+  const { data, tell } = givenPlayer();
+  const points = vi.spyOn(data.RPData, 'clientSetRP');
+  const shown = () => points.mock.lastCall?.[1];
+  const own = { befallId: 7n, belongRoleId: data.CharactorInfo.personId };
+  tell(new wire.ResWishRemainingCntMsg({ remainingCnt: 3 }));
+  expect(shown()).toBe(3);
+  tell(new wire.ResMyBefallsInfoMsg({ entrys: [new wire.BefallEntryInfo(own)] }));
+  expect(shown()).toBe(0);
+  const killed = new wire.BefallEntryInfo({ ...own, state: DevilState.killed });
+  tell(new wire.ResMyBefallsInfoMsg({ entrys: [killed] }));
+  expect(shown()).toBe(1);
+});

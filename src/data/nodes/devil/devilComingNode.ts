@@ -17,7 +17,7 @@ import { DEVIL_COIN, DevilParam } from '../../config/devil/devilTables';
 import { q_vip } from '../../config/vipProtoManager';
 import { RoleInfo } from '../society/roleInfo';
 import { ticketOffer } from '../ticketOffer';
-import { type Devil, DevilBosses, DevilState, inSeconds, isOwn } from './devilBosses';
+import { type Devil, DevilBosses, DevilState, inSeconds } from './devilBosses';
 import { DevilRoad } from './devilRoad';
 
 /** How the killer pool is asked for: as it is, or with more devils. */
@@ -136,6 +136,10 @@ export class DevilComingNode extends DevilBosses {
   get remainingCnt(): number {
     return this.held.m_hopeCnt;
   }
+  /** Whether the lamp would bring a devil now. */
+  get canWish(): boolean {
+    return this.remainingCnt > 0 && !this.isMyBossInNormal(services.data.CharactorInfo.personId);
+  }
   get hopeBuyCnt(): number {
     return this.held.m_hopeBuyCnt;
   }
@@ -253,12 +257,12 @@ export class DevilComingNode extends DevilBosses {
   }
 
   protected _setRedPointNum(): void {
-    const hasTickets = this.getTicketCount() > 0;
-    const held = hasTickets ? [...this.m_bossInfos.values()] : [];
-    const pool = hasTickets && this.m_isBecomeKiller ? [...this.m_killerTmpDevilInfos.values()] : [];
-    const rewards = [...held, ...pool].filter(({ state }) => state === DevilState.killed).length;
-    const count = rewards + Number(hasTickets && this.hasNewFriendBoss);
-    const shown = count || held.some(isOwn) ? count : this.remainingCnt;
+    const pool = this.m_isBecomeKiller ? [...this.m_killerTmpDevilInfos.values()] : [];
+    const rewards = [...this.m_bossInfos.values(), ...pool].filter(
+      ({ state }) => state === DevilState.killed,
+    );
+    const count = rewards.length + Number(this.getTicketCount() > 0 && this.hasNewFriendBoss);
+    const shown = count || (this.canWish ? this.remainingCnt : 0);
     services.data.RPData.clientSetRP(DevilFunction.devils, shown, DevilFunction.building);
   }
 

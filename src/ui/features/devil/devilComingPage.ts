@@ -147,12 +147,14 @@ export class DevilComingPage extends page(View) {
   }
 
   private drawRedPoints() {
-    const { friends, pool, order } = this.ui;
+    const { friends, pool, order, wish } = this.ui;
     friends.m_rp.visible = devils().hasNewFriendBoss;
     pool.m_rp.visible = devils()
       .getKillerBoss()
       .some(({ state }) => state === DevilState.killed);
+    wish.m_rp.visible = devils().canWish;
     order.visible = funcHasOpen(SECRET_ORDER);
+    order.m_rp.visible = services.data.RPData.hasRP(SECRET_ORDER);
   }
 
   private _setHopeBossInfo() {

@@ -36,6 +36,7 @@ const HIDE_CHAT = { type: 0, data: false };
 /** By the number of buttons, less one. */
 const BUTTON_WIDTHS = [306, 236, 180];
 const TITLE_MARGIN = 20;
+const ICON_IN_BUTTON = { x: 11, y: 20 } as const;
 
 /** The window on which every fight ends. What follows it is its opener's business. */
 export class WarResultCmd extends ResultContent {
@@ -47,7 +48,7 @@ export class WarResultCmd extends ResultContent {
   private isClosing = false;
 
   override initLogic() {
-    const { banner, rewards, ways, buttons, recordIcon, skipped, hint } = this.ui;
+    const { banner, rewards, ways, buttons, skipped, hint } = this.ui;
     banner.alpha = 0;
     rewards.m_rewardsList.itemRenderer = (index, icon) => this.renderRewardListItem(index, icon);
     skipped.text = lang('3304');
@@ -63,7 +64,7 @@ export class WarResultCmd extends ResultContent {
     buttons.m_tongjiBtn.title = lang('jsshtj');
     this.click(buttons.m_sureBtn, () => this.onHideHandler());
     this.click(buttons.m_fightBtn, () => this.onHideHandler(false));
-    for (const button of [buttons.m_tongjiBtn, recordIcon]) this.click(button, this.openRecordDialog);
+    this.click(buttons.m_tongjiBtn, this.openRecordDialog);
     this.closesAnywhere(hint, lang('409'), () => this.onHideHandler());
     // The server may tell how far a task has come after the result of the fight that brought it on.
     this.listen(services.data.taskNode.updateNotify, () => this.showTask());
@@ -179,8 +180,11 @@ export class WarResultCmd extends ResultContent {
     else if (record.visible) [record.x, sure.x] = [86, 398];
     else if (fight.visible) [sure.x, fight.x] = [86, 398];
     else sure.x = 207;
-    for (const button of [sure, record, fight]) setBtnTxtScale(button.m_title, button.width - TITLE_MARGIN);
+    for (const button of [sure, fight]) setBtnTxtScale(button.m_title, button.width - TITLE_MARGIN);
+    setBtnTxtScale(record.m_title, record.m_title.width);
     this.stack();
+    const { buttons, recordIcon } = this.ui;
+    recordIcon.setPosition(buttons.x + record.x + ICON_IN_BUTTON.x, buttons.y + ICON_IN_BUTTON.y);
     this.View!.visible = true;
   }
 

@@ -44,7 +44,7 @@ test.each([false, true])('the stage tells at once what the idle fight earns in a
   new HookWidgets(view, page)._setMapInfo();
   const { m_gold, m_exp, m_godExp, m_farWar } = view.m_top.m_mapCom;
   expect(view.m_worldMap.m_n2.text).toBe('3-2');
-  expect([m_gold, m_exp, m_godExp, m_farWar].map(gain => gain.text)).toEqual(['84', '120', '36', '24']);
+  expect([m_gold, m_exp, m_godExp, m_farWar].map(gain => gain.text)).toEqual(['+84', '+120', '+36', '+24']);
 });
 
 test('a risen VIP level shows in what the idle fight earns, without news of the stage, and in what the next one will', () => {
@@ -54,7 +54,7 @@ test('a risen VIP level shows in what the idle fight earns, without news of the 
   widgets._setMapInfo();
   data.CharactorInfo.vipLv = 2;
   widgets.setFightProfit();
-  expect(view.m_top.m_mapCom.m_gold.text).toBe('126');
+  expect(view.m_top.m_mapCom.m_gold.text).toBe('+126');
   expect(getHookRewardPreview(0, stageId)[0]).toEqual({ itemId: GOLD, amount: 0, rate: 126 });
 });
 

@@ -94,7 +94,7 @@ export class HookWidgets {
   setFightProfit(): void {
     const { m_mapCom: widget } = this.view.m_top;
     widget.m_period.text = lang('perMinute');
-    for (const [currency, text] of GAINS) widget[text].text = shortNumberByUnit(this.gainOf(currency));
+    for (const [currency, text] of GAINS) widget[text].text = `+${shortNumberByUnit(this.gainOf(currency))}`;
   }
 
   /** Fades the gains of a new map in. Digits that run up would tell for a moment that it yields nothing. */

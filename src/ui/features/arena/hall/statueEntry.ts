@@ -60,7 +60,6 @@ export class StatueEntry implements HallMode {
       slot.m_name.text = CutName(holder.name);
       setGuildItem(slot.m_guild, CutName(holder.guildName), holder.guildBadge);
       slot.m_lines.selectedPage = holder.guildName ? 'two' : 'one';
-      slot.m_office.selectedPage = slot.m_gm.url ? 'some' : 'none';
       figure = portraitFigure(holder);
     } else {
       const statue = q_statue_title.find(statueId);
