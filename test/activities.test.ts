@@ -321,7 +321,8 @@ test('a mission that has lost its button shows it no more', async () => {
   const { activityId, missions } = services.data.ActivityNode.GetCurActivieInfo()!;
   const buttons = () => player.text().split('Claim').length;
   const before = buttons();
-  missions[0].widgets = missions[0].widgets.filter(({ ctrlIndex }) => ctrlIndex !== CLAIM);
+  const due = missions[3];
+  due.widgets = due.widgets.filter(({ ctrlIndex }) => ctrlIndex !== CLAIM);
   MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, activityId, true);
   await player.wait(1000);
   expect(buttons()).toBe(before - 1);

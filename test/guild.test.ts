@@ -22,6 +22,7 @@ import { TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { GuildBossFight } from '../src/fight/modes/guildBossFight';
 import { DialogWindowType } from '../src/framework/dialogTypes';
+import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { PageUIType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { lang, langList } from '../src/framework/utils/lang';
@@ -34,6 +35,7 @@ import {
   ReqChangeGuildBadgeMsg,
   ReqGodJobGuildTechOptMsg,
   ReqGuildAutoArgeeApplyMsg,
+  ReqGuildGetBoxMsg,
   ResChangeGuildBadgeMsg,
   ResGuildAloneGuildInfoMsg,
   ResGuildGetGuildListMsg,
@@ -529,6 +531,8 @@ test('a borrowed hero fights monsters only, and the player reads in which troops
 
 test('who may not pay all tributes reads so before the first, and of the last one that it must wait', async () => {
   const player = await home('veteranWhoPaysTributes');
+  const isMarked = () => services.data.GuildData.hasWaterRp;
+  expect(isMarked()).toBe(true);
   await tapAll(player, 'Tribute');
   expect(player.text()).toContain('Choose 2 of 3.');
   const tributes = (player.find('list') as List).children as GuildView<'GongXian'>[];
@@ -541,6 +545,10 @@ test('who may not pay all tributes reads so before the first, and of the last on
   }
   await tapAll(player, 'Tomorrow');
   expect(player.text()).toContain('You have paid 2 tributes today.');
+  for (const { id, need } of GuildConfigManager.Instance.activityBoxes)
+    if (guild()!.guildActivityValue >= need)
+      MsgDispatcher.Instance.sendNetData(new ReqGuildGetBoxMsg({ boxId: id }));
+  await player.until(() => !isMarked(), 'the end of the red point');
 });
 
 test('a new day begins without activity, and with all its tributes', async () => {

@@ -15,6 +15,7 @@ import { STATUE_TASKS } from '../content/statues';
 import { STATUE_TROOP } from '../content/troops';
 import { zoneId } from '../content/zones';
 import { monsterSide } from './abyss';
+import { badge } from './badges';
 import { shownDragons } from './dragons';
 import { on, type Turn } from './handlers';
 import { fightBonus, readyTroop } from './heroes';
@@ -28,6 +29,7 @@ import { award, pay } from './wallet';
 // Each player contends with the neighbours for statues of his own.
 
 const ZONE = zoneId('copyGbs');
+const STATUES = 1715;
 const TICKETS_A_DAY = 3;
 /** Milliseconds from a challenge to the next. */
 const REST = 60_000;
@@ -172,6 +174,11 @@ on(wire.ReqStatueBuyInfoMsg, (turn, { count }) => {
   own.tickets += count;
   tellOwn(turn);
 });
+
+badge(
+  STATUES,
+  ({ player }) => tasksOf(player).filter(({ state }) => state === StatueTaskState.finished).length,
+);
 
 on(wire.ReqStatueTaskRewardMsg, (turn, { taskId }) => {
   if (tasksOf(turn.player)[taskId - 1]?.state !== StatueTaskState.finished) return refuse(turn);

@@ -12,6 +12,7 @@ import { SglZoneAbilityBean } from '../../src/protocol/zoneRecords';
 import { STAGES_OF_CHAPTER, stageId, WIN_CONDITION } from '../content/transcend';
 import { TRANSCEND_TROOP } from '../content/troops';
 import { zoneId } from '../content/zones';
+import { badge } from './badges';
 import { doneStage } from './campaign';
 import { endFight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
@@ -22,6 +23,7 @@ import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { award } from './wallet';
 
+const TRANSCEND_ROAD = 1605;
 const SECONDS = 90;
 /** So many chapters a neighbour has passed before anybody came. */
 const PASSED_BY_NEIGHBOURS = 2;
@@ -163,6 +165,8 @@ on(wire.ReqTranscendRolePassInfoMsg, turn => {
   });
   turn.send(new wire.ResTranscendRolePassInfoMsg({ passInfos }));
 });
+
+badge(TRANSCEND_ROAD, turn => waitingRewards(turn).length);
 
 on(wire.ReqTranscendGetPassRewardMsg, turn => {
   const chapterIds = waitingRewards(turn);

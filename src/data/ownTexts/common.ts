@@ -89,7 +89,7 @@ export const commonTexts = {
   nextOffice: { en: 'Next rank', ru: 'Новый чин' },
   perHour: { en: '{0}/h', ru: '{0}/ч' },
   eachMinute: { en: '{0}/M', ru: '{0}/мин' },
-  perMinute: { en: 'A minute', ru: 'В минуту' },
+  perMinute: { en: 'A minute', ru: 'В мин.' },
 
   // places in rankings, and among honours
   place: { en: 'NO.{0}', ru: '№ {0}' },

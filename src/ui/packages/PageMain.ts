@@ -118,7 +118,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [380, 34],
     children: [
       ['bg', 'shape', { fill: true, skin: 'label' }],
-      ['period', 'text', { x: 6, y: 0, w: 74, h: 34, size: 16 }],
+      ['period', 'text', { x: 5, y: 0, w: 77, h: 34, size: 16 }],
       ['coin', 'loader', { x: 84, ...gainSign, skin: 'coin' }],
       ['gold', 'text', { x: 105, w: 58, ...gain }],
       ['star', 'shape', { x: 166, ...gainSign, skin: 'star' }],
