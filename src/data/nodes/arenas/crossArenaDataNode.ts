@@ -15,7 +15,11 @@ import type { TextField } from '../../../platform/text/textField';
 import { ResArenaEnterCntMsg } from '../../../protocol/arena';
 import * as wire from '../../../protocol/crossArena';
 import { ResCurrencyChangeMsg, ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
-import { CrossArenaProtoManager } from '../../config/arenas/crossArenaProtoManager';
+import {
+  CrossArenaProtoManager,
+  isFreeCard,
+  q_troy_battlereward,
+} from '../../config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../config/copyTypeName';
 import { ItemProtoManager, itemIconUrl } from '../../config/itemProtoManager';
 import { OpeningType } from '../../troops/selectGodParam';
@@ -55,7 +59,7 @@ export class CrossArenaDataNode extends DataNode {
   /** The best of the last season, by rank. */
   readonly topData = new Map<number, wire.CrossArenaTopPlayer>();
   endTime = 0n;
-  /** Whether the cards of the player's last fight may still wait: he has come, or fought, and picked none since. */
+  /** Whether the free card of the last fight may still wait: the server hasn't denied it since the player came, or fought. */
   mayHaveCards = true;
 
   private readonly manager = CrossArenaProtoManager.Instance;
@@ -101,6 +105,10 @@ export class CrossArenaDataNode extends DataNode {
       message.reports.sort((a, b) => Number(b.time - a.time));
       this._report = message;
     });
+    this.onQuietly(wire.ResCrossBattleRewardListMsg, ({ rewardIds }) => {
+      this.mayHaveCards = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []).some(isFreeCard);
+    });
+    this.onQuietly(wire.ResCrossBattleRewardMsg, () => (this.mayHaveCards = false));
     this.onQuietly(wire.ResCrossPlayerInfoMsg, ({ playerInfo }) => this.store(playerInfo));
     this.on(wire.ResCrossArenaBoxMsg, ({ boxTime }) => {
       this._forceInbox = 0;

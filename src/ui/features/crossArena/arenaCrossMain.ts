@@ -2,12 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { commonPicture, sysPicture } from '../../../core/resPath';
 import { whenTold } from '../../../core/whenTold';
 import { ifStillHere } from '../../../core/whereabouts';
-import {
-  CrossArenaProtoManager,
-  isFreeCard,
-  q_troy_battlereward,
-  q_troy_robot,
-} from '../../../data/config/arenas/crossArenaProtoManager';
+import { CrossArenaProtoManager, q_troy_robot } from '../../../data/config/arenas/crossArenaProtoManager';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { CrossArenaFoot } from '../../../data/nodes/arenas/crossArenaFights';
@@ -132,9 +127,8 @@ export class ArenaCrossMain extends page(View) {
   /** The last fight's is still the player's, if he has left before he picked it. Else it comes with the result. */
   private seekFreeCard() {
     if (!this.node.mayHaveCards) return;
-    this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, ({ rewardIds }) => {
+    this.request(new ReqCrossBattleRewardListMsg(), ResCrossBattleRewardListMsg, () => {
       if (isResultShown() || services.uiSystem.hasDialogOpening(Type.ArenaCrossFlipCardDlg)) return;
-      this.node.mayHaveCards = rewardIds.flatMap(id => q_troy_battlereward.find(id) ?? []).some(isFreeCard);
       if (this.node.mayHaveCards) openDialog(Type.ArenaCrossFlipCardDlg, null, { isModal: true });
     });
   }

@@ -5,7 +5,6 @@ import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import type { Row } from '../../../data/config/table';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
-import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import { clock } from '../../../platform/clock';
@@ -96,15 +95,12 @@ export class ArenaCrossFlipCardDlg extends dialog(View) {
   }
 
   override onRemove() {
-    // The claim may get lost. Then the arena offers the cards once more.
-    if (this.claimed) services.data.crossArenaNode.mayHaveCards = true;
     for (const card of this.cardUIs) stopTweens(card);
   }
 
   private onClickCard(card: Card) {
     if (this.chooseCardUI) return;
     this.chooseCardUI = card;
-    services.data.crossArenaNode.mayHaveCards = false;
     this.later(PATIENCE, this.letLeave);
     this.reqFlipCardReward(card);
   }
