@@ -163,6 +163,9 @@ texts({
   '203001': say('Choose what the skin is to become.', 'Выберите новый облик.'),
   '203002': say('Change this skin? The old one will be gone.', 'Заменить облик? Прежний пропадёт.'),
   miracle_summon1: say('Miracles', 'Чудеса'),
-  miracle_summon2: say('Each summon brings the next reward closer.', 'Каждый призыв приближает награду.'),
+  miracle_summon2: say(
+    'Summons fill the box. Claim it before the event ends.',
+    'Призывы наполняют ящик. Заберите его до конца события.',
+  ),
   miracle_summon3: say('Paid in diamonds', 'За алмазы'),
 });

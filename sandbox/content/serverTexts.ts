@@ -137,7 +137,8 @@ sayAll({
   'Transfers left: {0}': 'Осталось замен: {0}',
   'Free spins today: {0}': 'Бесплатно сегодня: {0}',
   'Tickets: {0}   Spins: {1}': 'Билеты: {0}   Обороты: {1}',
-  'Sure to come: {0}/{1}': 'Гарантия: {0}/{1}',
+  'Sure to come: {0}/{1}. The count stays for the next comet.':
+    'Гарантия: {0}/{1}. Счёт сохранится до новой кометы.',
   '{0} points': 'Очки: {0}',
   'Chapter {0}': 'Глава {0}',
   'At least': 'Не меньше',
@@ -150,6 +151,10 @@ sayAll({
   Battles: 'Битвы',
   Bargain: 'Выгода',
 });
+sayLike(
+  /^The hero comes within (\d+) summons\.\nThe count stays for the next event\.$/,
+  'Герой придёт не позже $1-го призыва.\nСчёт сохранится и для нового события.',
+);
 sayLike(/^Floor (\d+) of (\d+)$/, 'Этаж $1 из $2');
 sayLike(/^Sell (\d+)$/, 'Продать $1');
 

@@ -30,8 +30,8 @@ texts({
     'Когда {1} достигнет {0}, придёт герой с 5 звёздами. Нужен VIP {2}.',
   ),
   102167: say(
-    'Every hero summoned at the altar gathers {0}.',
-    'За каждого героя, призванного у алтаря, даётся {0}.',
+    'Each summon of a hero gathers {0}. Those of events don’t.',
+    'За каждый призыв героя, кроме событий, даётся {0}.',
   ),
   105001: say('summon power', 'сила призыва'),
   105003: say('Any', 'Любая'),

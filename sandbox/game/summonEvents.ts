@@ -24,6 +24,7 @@ const Rate = { legend: 200, rare: 1400, all: 10_000 } as const;
 const ITEM_RATE = Rate.all - Rate.legend - Rate.rare;
 /** The legend comes with this draw at the latest. */
 const PITY = 30;
+const SURE_HERO = `The hero comes within ${PITY} summons.\nThe count stays for the next event.`;
 const DIAMONDS_A_DRAW = 200;
 const COUNTS = [1, 10];
 
@@ -62,8 +63,8 @@ const rowWidgets = (turn: Turn, banner: string, token: number, legends: readonly
   { ...endsIn(10, turn), params: ['Ends in {0}', endsIn(10, turn).params[1]] },
 ];
 
-const pity = (turn: Turn, name: string, ctrlIndex: number) =>
-  text(ctrlIndex, 'Sure to come: {0}/{1}', sinceLegend(turn, name).value, PITY);
+const pity = (turn: Turn, name: string, ctrlIndex: number, words: string) =>
+  text(ctrlIndex, words, sinceLegend(turn, name).value, PITY);
 
 const starDraws = (turn: Turn, name: string, legend: number): Mission[] =>
   COUNTS.map(count => ({
@@ -84,7 +85,7 @@ activity({
   widgets: turn => [
     ...rowWidgets(turn, 'zh_feast_bg', Token.wish, [FEATURED]),
     text(20, FEATURED),
-    pity(turn, 'feast', 28),
+    pity(turn, 'feast', 28, SURE_HERO),
   ],
   missions: turn => starDraws(turn, 'feast', FEATURED),
 });
@@ -102,7 +103,7 @@ activity({
     ...rowWidgets(turn, 'zh_wish_bg', Token.wish, wished(turn).value ? [wished(turn).value] : LEGENDS),
     text(8, '', wished(turn).value),
     text(9, ...LEGENDS.map(id => `2,${id},1`)),
-    pity(turn, 'wish', 28),
+    pity(turn, 'wish', 28, SURE_HERO),
   ],
   missions: turn => [
     ...starDraws(turn, 'wish', wished(turn).value),
@@ -204,7 +205,7 @@ activity({
     text(3, ...RARE_HEROES.map(id => `2,${id},1,1,2`), ...PRIZES.map(goods => `${asItem(goods)},1,3`)),
     text(4, ...LEGENDS),
     text(5, cometChoice(turn).value || 1),
-    pity(turn, 'comet', 6),
+    pity(turn, 'comet', 6, 'Sure to come: {0}/{1}. The count stays for the next comet.'),
     text(7, 'Comet packs'),
     text(8, 'res/ui/activity/advert.png'),
   ],

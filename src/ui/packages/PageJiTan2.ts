@@ -66,6 +66,9 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
       ['c2', 'both', 'one', 'ten'],
     ],
     gears: [
+      // What activities give, and what their count is for, takes more lines.
+      { on: 'c1', page: [1, 4], child: 'about', set: { y: 68, h: 78 } },
+      { on: 'c1', page: [1, 4], child: ['clock', 'timeTxt'], set: { y: 152 } },
       // Its countdown has no words.
       { on: 'c1', page: 4, child: 'clock', set: { visible: true } },
       { on: 'c1', page: 4, child: 'timeTxt', set: { x: 300 } },
@@ -398,21 +401,22 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     ],
   },
   useEnergyWindow: {
-    size: [720, 520],
+    size: [720, 580],
     children: [
       ['n0', 'AppPreload/DialogDiCom', frame],
-      ['eles', 'list', { x: 60, y: 200, w: 600, h: 200, item: 'PageJiTan2/EleItem', flow: 'right', gap: 20, align: 'center' }],
+      ['eles', 'list', { x: 40, y: 190, w: 640, h: 270, item: 'PageJiTan2/EleItem', flow: 'right', gap: 14, align: 'center' }],
       ['n3', 'text', { x: 60, y: 106, w: 600, h: 70, align: 'center', valign: 'middle', wrap: true }],
       ['n4', 'text', { x: 60, bottom: 50, w: 600, h: 60, skin: 'soft', align: 'center', valign: 'middle', wrap: true }],
     ],
   },
   EleItem: {
-    size: [130, 190],
+    size: [148, 260],
     children: [
       ['n13', 'shape', { fill: true, skin: 'card' }],
-      ['ele', 'loader', { x: 15, y: 20, w: 100, h: 100 }],
+      ['ele', 'loader', { x: 24, y: 20, w: 100, h: 100 }],
       ['n14', 'component', spot(0, 0)],
-      ['eleTxt', 'text', { x: 0, y: 136, w: 130, h: 36, skin: 'name', align: 'center' }],
+      ['eleTxt', 'text', { x: 0, y: 134, w: 148, h: 36, skin: 'name', align: 'center' }],
+      ['call', 'AppPreload/Button', { x: 8, bottom: 12, w: 132, h: 58 }],
     ],
   },
 });

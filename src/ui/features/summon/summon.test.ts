@@ -161,7 +161,7 @@ test('a full bar of power calls a legend, and offers no other', async () => {
   await openAltar();
   const { power } = services.data.JiTanData;
   outside.delay = 60;
-  await player.taps('clickObj', 'Any');
+  await player.taps('clickObj', 'call0');
   await player.see('OK');
   outside.delay = 1;
   // The answer to a question that waited for the result would take long.
@@ -355,7 +355,7 @@ test('whether the power is enough is said when the server has told how much ther
   await playWithoutActivities('veteranCallsAtOnce');
   outside.delay = 50;
   await openAltar();
-  await player.taps('clickObj', 'Any');
+  await player.taps('clickObj', 'call0');
   expect(player.text()).not.toContain(lang('powerlack'));
   outside.delay = 1;
   await player.until(isShown, 'the hero');

@@ -175,7 +175,8 @@ export const draws = {
       ['ten', 'PageNewActivity/DrawTen', { right: 90, y: 1000, sinks: 1 }],
       ['time', 'rich', { x: 130, y: 176, w: 460, h: 38, skin: 'gold', align: 'center' }],
       ['hint', 'rich', { x: 40, y: 654, w: 640, h: 40, skin: 'heading', align: 'center', sinks: 0.7 }],
-      ['processTxt', 'rich', { x: 40, y: 850, w: 640, h: 40, align: 'center', sinks: 0.7 }],
+      ['odds', 'text', { x: 40, y: 824, w: 640, h: 30, size: 19, align: 'center', sinks: 0.7 }],
+      ['processTxt', 'rich', { x: 40, y: 858, w: 640, h: 34, align: 'center', sinks: 0.7 }],
     ],
   },
   oneBtn: {

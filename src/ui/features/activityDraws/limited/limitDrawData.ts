@@ -12,7 +12,10 @@ import {
   RestrictedBuyGiftInfo,
   SlotType,
 } from '../../../../data/nodes/activities/optionalReward';
-import { ProbabilityPreviewInfo } from '../../../../data/nodes/activities/probabilityPreview';
+import {
+  type ProbabilityItem,
+  ProbabilityPreviewInfo,
+} from '../../../../data/nodes/activities/probabilityPreview';
 import { buttonAt, numberAt, paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { GetNumArray, toNumber } from '../../../../framework/utils/text';
 import type { ActivityDetailInfo, ActivityMissionInfo } from '../../../../protocol/activities';
@@ -87,6 +90,13 @@ export class LimitDrawData {
       });
     }
     return preview;
+  }
+
+  /** All that it can bring, each with its rate among them all. */
+  get prizes(): ProbabilityItem[] {
+    return this.preview.groups.flatMap(({ rate, allRate, items }) =>
+      items.map(item => ({ ...item, rate: (rate * item.rate) / allRate || 0 })),
+    );
   }
 
   get giftInfo(): RestrictedBuyGiftInfo {

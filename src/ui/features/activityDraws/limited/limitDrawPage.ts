@@ -21,6 +21,7 @@ import { fillList, showHero } from '../../../common/activities/rewardIcons';
 import { ShownActivity } from '../../../common/activities/shownActivity';
 import { dueOf, offerOfDraw } from '../../../common/draws/drawPrices';
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
+import { whatComes } from '../../../common/draws/whatComes';
 import { onTap } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI, godItemUInil } from '../../../framework/icons/heroIcon';
@@ -79,12 +80,13 @@ export class NewActivityTitle_31 extends page(activityView('title_31')) {
   }
 
   override refresh() {
-    const { m_bg, m_time, m_process, m_processTxt, m_probablityPre } = this.ui;
+    const { m_bg, m_time, m_odds, m_process, m_processTxt, m_probablityPre } = this.ui;
     this.m_data = new LimitDrawData(this.activity.detail);
-    const { widgets, giftInfo } = this.m_data;
+    const { widgets, giftInfo, prizes, godMid } = this.m_data;
     const time = widgetAt(widgets, LimitWidget.time);
     m_bg.url = textAt(widgets, LimitWidget.picture);
     if (time) setText(this, time, m_time);
+    m_odds.text = whatComes(prizes, [godMid]);
     m_processTxt.ubb = getDynamicText(paramsAt(widgets, LimitWidget.progress));
     m_process.max = numberAt(widgets, LimitWidget.progress, 2);
     m_process.value = numberAt(widgets, LimitWidget.progress, 1);

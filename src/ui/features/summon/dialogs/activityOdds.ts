@@ -7,8 +7,8 @@ import type {
 } from '../../../../data/nodes/activities/probabilityPreview';
 import { cfg, isOn } from '../../../../framework/cfg';
 import { lang } from '../../../../framework/utils/lang';
-import { GetNumArray } from '../../../../framework/utils/text';
 import { fillList, showHero } from '../../../common/activities/rewardIcons';
+import { prizesOf } from '../../../common/draws/whatComes';
 import { dialog } from '../../../framework/dialog';
 import { godItemUIType } from '../../../framework/icons/heroIcon';
 import { itemUIType, showItem } from '../../../framework/icons/itemIcon';
@@ -76,9 +76,7 @@ export class ActDrawPreview extends dialog(View) {
   }
 
   override fill([entries, gods]: readonly [entries: readonly string[], gods: readonly number[]]) {
-    const prizes = entries
-      .map(GetNumArray)
-      .map(([type, modelId, num, rate = 0]) => ({ type, modelId, num, rate }));
+    const prizes = prizesOf(entries);
     const isFeatured = (prize: ProbabilityItem) => Number(isGod(prize) && gods.includes(prize.modelId));
     prizes.sort((a, b) => isFeatured(b) - isFeatured(a) || byWorth(a, b));
     fillList(this.ui.goods, prizes, (icon, prize) => drawPrize(icon, prize, prize.rate / PER_CENT));

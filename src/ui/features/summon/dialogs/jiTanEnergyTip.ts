@@ -1,5 +1,4 @@
 import { ResPath } from '../../../../core/resPath';
-import { whenTold } from '../../../../core/whenTold';
 import { JiTanCostProtoManager } from '../../../../data/config/holyLand/jiTanCostProtoManager';
 import { Element, getEleText } from '../../../../data/gods/godTexts';
 import { services } from '../../../../framework/services';
@@ -7,6 +6,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { ResPowerMsg } from '../../../../protocol/luckyDraw';
 import { dialog } from '../../../framework/dialog';
 import { layout } from '../../../framework/layout';
+import type { Offer } from '../../../framework/offers';
 import { PageJiTan2 } from '../../../packages/PageJiTan2';
 
 const View = layout(PageJiTan2, 'useEnergyWindow', {
@@ -16,6 +16,7 @@ const View = layout(PageJiTan2, 'useEnergyWindow', {
   hint: 'm_n4',
 });
 
+const POWER_PICTURE = `${ResPath.UIPath}zh_power.png`;
 const M_ANY = 0;
 const choices = [
   [Element.water, 'shui_pic'],
@@ -26,14 +27,15 @@ const choices = [
 
 const powerRule = () => JiTanCostProtoManager.Instance.powerProtosArr.at(0);
 
-/** Spends the power on a god of an element. It tells its opener each choice, and stays open. */
+/** Spends the power on a god of an element, by the button below its card. It tells its opener each, and stays open. */
 export class JiTanEnergyTip extends dialog(View) {
   override initLogic() {
     this.title = lang('102163');
     this.ui.elements.rows<(typeof choices)[number]>(([element, picture], cell) => {
       cell.m_ele.url = `${ResPath.UIPath}${picture}${ResPath.FileType[0]}`;
       cell.m_eleTxt.text = element === M_ANY ? lang('105003') : getEleText(element);
-      this.click(cell, () => whenTold(ResPowerMsg, () => this._onCallButtonHandler(element)));
+      cell.m_call.name = `call${element}`;
+      this.offers(cell.m_call, () => this.offerOf(element));
     });
   }
 
@@ -45,11 +47,16 @@ export class JiTanEnergyTip extends dialog(View) {
     this.ui.elements.items = choices;
   }
 
-  private _onCallButtonHandler(element: number) {
+  private offerOf(element: number): Offer {
     const rule = powerRule();
     const { CharactorInfo, JiTanData } = services.data;
-    if (rule && CharactorInfo.vipLv < rule.q_vip_requirement) services.floatTip(lang('viplvllack'));
-    else if (rule && JiTanData.power >= rule.q_cost) this.callback?.(element as never);
-    else services.floatTip(lang('powerlack'));
+    const lacksVip = !!rule && CharactorInfo.vipLv < rule.q_vip_requirement;
+    const isEnough = !!rule && JiTanData.power >= rule.q_cost;
+    return {
+      told: ResPowerMsg,
+      title: rule ? `[img=32,32,0,middle]${POWER_PICTURE}[/img]${rule.q_cost}` : lang('summonOne'),
+      whyNot: (lacksVip && lang('viplvllack')) || (!isEnough && lang('powerlack')),
+      does: () => this.callback?.(element as never),
+    };
   }
 }

@@ -22,6 +22,7 @@ import { clock } from '../../../../platform/clock';
 import type { ActivityDetailInfo, ActivityMissionInfo, WidgetInfo } from '../../../../protocol/activities';
 import { _isSummonEnough, dueOf, offerOfDraw, type Prices } from '../../../common/draws/drawPrices';
 import { type NextDraw, sendActivityDraw } from '../../../common/draws/drawResult';
+import { prizesOf, whatComes } from '../../../common/draws/whatComes';
 import { introduceGod } from '../../../common/gods/godDialogs';
 import { onPress } from '../../../framework/buttonEffects';
 import { HeroClick } from '../../../framework/icons/clicks';
@@ -70,7 +71,11 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
   const description = progress ? drawProgress(row, progress) : '';
   const wishNow = () => wishes.get(activityId) ?? wished;
   const selectGod = () => _selectGod(actInfo, wishNow(), description);
-  drawCommon(row, entry, (template, time) => warpWords(template, time));
+  drawCommon(row, entry, {
+    heroes: [wished, toNumber(featured?.[0] ?? 0)],
+    rule: description,
+    timeText: (template, time) => warpWords(template, time),
+  });
   if (wish) drawGodSlot(row, wished, selectGod);
   if (featured) {
     const god = toNumber(featured[0]);
@@ -89,11 +94,20 @@ export function _setActItem(row: DrawRow, entry: ActivityDraw, refresh: () => vo
   row.m_c1.selectedIndex = RowLook.limited;
 }
 
-/** Name, picture, currency, countdown and preview. The tab ends a row's timers when it draws the row anew. */
+/** What each kind of row says in its own way. */
+interface RowWords {
+  /** Those whom the row shows. */
+  heroes: readonly number[];
+  /** What becomes of the draws that it counts. */
+  rule: string;
+  timeText(template: string, time: string): string;
+}
+
+/** Name, picture, odds, currency, countdown and preview. The tab ends a row's timers when it draws the row anew. */
 export function drawCommon(
   row: DrawRow,
   { actInfo: { activityId, activityWidgets }, flag }: ActivityDraw,
-  timeText: (template: string, time: string) => string,
+  { heroes, rule, timeText }: RowWords,
 ): void {
   const params = (ctrlIndex: number) => paramsAt(activityWidgets, ctrlIndex);
   const [, currency] = GetNumArray(params(RowWidget.currency)[0]);
@@ -105,8 +119,9 @@ export function drawCommon(
   row.m_fpPoint.visible = !!currency;
   row.m_fpPoint.m_icon.url = currency ? itemIconUrl(currency) : '';
   row.m_fpPoint.m_num.text = currency ? shortNumberByUnit(inBag(currency)) : '';
+  const entries = split(params(RowWidget.preview)[0], '|').filter(Boolean);
+  row.m_about.text = [whatComes(prizesOf(entries), heroes), rule].filter(Boolean).join('\n');
   onPress(row.m_yuLanBtn, () => {
-    const entries = split(params(RowWidget.preview)[0], '|').filter(Boolean);
     if (entries.length) openActDrawPreview(entries, featuredGods(activityWidgets));
   });
   const _onActZHTimerLoop = () => {

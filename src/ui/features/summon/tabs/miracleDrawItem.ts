@@ -47,11 +47,10 @@ export class MiracleDrawItem {
   setInfo(row: DrawRow, entry: ActivityDraw): void {
     const { activityId, activityWidgets, missions } = entry.actInfo;
     this.m_rewards = [];
-    drawCommon(row, entry, (_template, time) => time);
+    const heroes = featuredGods(activityWidgets);
+    drawCommon(row, entry, { heroes, rule: lang('miracle_summon2'), timeText: (_template, time) => time });
     row.m_gods.visible = true;
-    fillList(row.m_gods, featuredGods(activityWidgets), (icon, god) =>
-      godItemUI(icon, { modelId: god, click: HeroClick.none }),
-    );
+    fillList(row.m_gods, heroes, (icon, god) => godItemUI(icon, { modelId: god, click: HeroClick.none }));
     for (const mission of missions) {
       if (mission.modelType === Mission.draw) this.drawButtons(row, activityId, mission);
       else if (mission.modelType === Mission.progress) this.takeProgress(mission);
