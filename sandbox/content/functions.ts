@@ -16,6 +16,9 @@ export type GameFunction = readonly [title: string, level: number, page?: number
 const ownFunctions: Readonly<Record<number, GameFunction>> = {
   // For links; the player finds the mine as a tab of the dailies.
   20001: [say('Mine', 'Шахта'), 1, PageUIType.mine],
+  // Tabs of a hero's page, for the growth guide.
+  20002: [say('Levels of heroes', 'Уровни героев'), 1, PageUIType.godInfo, 0],
+  20003: [say('Stars of heroes', 'Звёзды героев'), 1, PageUIType.godInfo, 2],
 };
 
 const functions = [

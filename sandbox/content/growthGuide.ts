@@ -12,14 +12,14 @@ rows(q_stronger_way, [
     q_Icon: 'bianqiang_way_potion',
     q_modelName: say('Levels of heroes', 'Уровни героев'),
     q_model_descid: say('The cheapest way to hit harder.', 'Самый дешёвый способ бить сильнее.'),
-    q_jump: 132,
+    q_jump: 20002,
   },
   {
     q_id: GrowthWay.stars,
     q_Icon: 'bianqiang_way_star',
     q_modelName: say('Stars of heroes', 'Звёзды героев'),
     q_model_descid: say('Each star lets a hero grow further.', 'Больше звёзд — выше предел уровня.'),
-    q_jump: 132,
+    q_jump: 20003,
   },
   {
     q_id: GrowthWay.marks,
@@ -52,7 +52,8 @@ rows(q_getres_desc, [
     q_Icon: 'ore',
     q_itemName: say('Rising stones', 'Камни прорыва'),
     q_item_descid: say('Each breakthrough lets a hero grow further.', 'Прорыв повышает предел уровня героя.'),
-    q_getways: from(ways.campaign, ways.shop, ways.tasks),
+    // The market has some on few days only.
+    q_getways: from(ways.campaign, ways.tasks),
   },
   {
     q_id: 4,

@@ -19,6 +19,7 @@ export const commonTexts = {
     ru: 'Прошлое нажатие пропало вместе со связью. Попробуйте ещё раз.',
   },
   openBox: { en: 'Open', ru: 'Открыть' },
+  chosenNow: { en: '✓ Chosen', ru: '✓ Выбрано' },
   chooseFirst: { en: 'Choose first.', ru: 'Сначала выберите.' },
   nothingToClaim: { en: 'There is nothing to claim now.', ru: 'Сейчас нечего забрать.' },
   mailNothingToDelete: { en: 'No letter here can go yet.', ru: 'Удалять пока нечего.' },

@@ -67,8 +67,8 @@ export const PageJiTan2 = definePackage('PageJiTan2', '9o069efn', {
     ],
     gears: [
       // What activities give, and what their count is for, takes more lines.
-      { on: 'c1', page: [1, 4], child: 'about', set: { y: 68, h: 78 } },
-      { on: 'c1', page: [1, 4], child: ['clock', 'timeTxt'], set: { y: 152 } },
+      { on: 'c1', page: [1, 4], child: 'about', set: { y: 68, w: 410, h: 92 } },
+      { on: 'c1', page: [1, 4], child: ['clock', 'timeTxt'], set: { y: 160 } },
       // Its countdown has no words.
       { on: 'c1', page: 4, child: 'clock', set: { visible: true } },
       { on: 'c1', page: 4, child: 'timeTxt', set: { x: 300 } },

@@ -217,9 +217,13 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['n3', 'text', { x: 380, y: 14, w: 90, h: 32, skin: 'number', align: 'right' }],
       ['n4', 'text', { x: 140, y: 12, w: 240, h: 34, skin: 'name' }],
       ['n5', 'PageWarTeam/ScrollText_V', { x: 140, y: 54, w: 336 }],
+      ['done', 'text', { right: 14, y: 14, w: 140, h: 32, skin: 'good', align: 'center' }],
     ],
     controllers: [['select', '0', '1']],
-    gears: [{ on: 'select', page: 1, child: 'n0', set: { skin: 'rowOwn' } }],
+    gears: [
+      { on: 'select', page: 0, child: 'done', set: { visible: false } },
+      { on: 'select', page: 1, child: 'n0', set: { skin: 'rowOwn' } },
+    ],
   },
   topItem: {
     size: [84, 56],

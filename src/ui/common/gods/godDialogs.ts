@@ -1,8 +1,11 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import type { UniversalDebris } from '../../../data/config/gods/godGrowthTables';
+import { isFullGodStar } from '../../../data/config/gods/godLevels';
+import type { GodCardInfo } from '../../../data/gods/godCards';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { getGodGrowUpTagRedPoint, getGodUpStarTagRedPoint } from '../../../data/gods/growthRedPoints';
 import { namesOfAttributes } from '../../../data/gods/precious';
 import type { SkillInfoPanelStruct } from '../../../data/gods/skillInfoPanelStruct';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
@@ -15,6 +18,7 @@ import { InnerParamGetGiftTip } from '../../framework/dialogVo';
 import { RewardKind } from '../../framework/icons/rewardList';
 import { openDialog } from '../../framework/openDialog';
 import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
+import { GodTab } from './godPage';
 
 // The dialogs about gods that several features open.
 
@@ -27,13 +31,25 @@ export function openGodInfoPanel(param: GodIntroduceParam): void {
   else openDialog(Type.GodInfoPage, [param], { realXY: getDialogPosition(0, 0), aniBgNum: 0, isModal: true });
 }
 
-/** Opens the page of the player's strongest hero on a `GodTab`; its arrows lead to the weaker ones. */
+/** Who can grow on a tab now, and who could one day. */
+const growing: Readonly<Record<number, readonly ((card: GodCardInfo) => boolean)[]>> = {
+  [GodTab.UpLvl]: [({ godId }) => getGodGrowUpTagRedPoint(godId)],
+  [GodTab.UpStar]: [
+    ({ godId }) => getGodUpStarTagRedPoint(godId),
+    ({ modelId, star }) => !isFullGodStar(modelId, star),
+  ],
+};
+
+/** Opens the page of a hero on a `GodTab`: of the strongest who can grow there, else of the strongest of all. */
 export function openGodInfoPage(tab?: number): void {
   const gods = GodDataCtrl.Instance;
-  gods.godCardsData = gods.godCardInfos.sort((a, b) => b.power - a.power);
-  gods.lastIndex = 0;
-  if (!gods.godCardsData.length) return;
-  const [{ modelId, godId }] = gods.godCardsData;
+  const cards = gods.godCardInfos.sort((a, b) => b.power - a.power);
+  const rules = growing[tab ?? -1] ?? [];
+  const index = rules.map(rule => cards.findIndex(rule)).find(found => found >= 0) ?? 0;
+  gods.godCardsData = cards;
+  gods.lastIndex = index;
+  if (!cards.length) return;
+  const { modelId, godId } = cards[index];
   openGodInfoPanel(GodIntroduceParam.getGodCardsParam(IntroduceType.ownGod, modelId, godId, null, tab));
 }
 

@@ -44,6 +44,10 @@ export class DevilBossPreDlg extends dialog(View) {
     card.m_name.text = tables.getBossPreName(row.q_id);
     card.m_c1.selectedPage = isOpen ? 'open' : 'locked';
     card.m_c2.selectedPage = isWished ? 'wished' : 'plain';
+    card.m_wish.name = `wish${row.q_id}`;
+    card.m_done.text = lang('chosenNow');
+    // With a wish made, nothing is left to do.
+    card.m_wish.m_color.selectedPage = wished ? 'blue' : 'gold';
     card.m_wish.title = lang(isWished ? 'cancel' : 'devilChoose');
 
     this.offers(card.m_wish, () => ({

@@ -41,6 +41,7 @@ export const samples: Samples = {
     await player.until(() => !services.data.DevilNode.beHaveShopActivity(), 'the end');
     openPage(PageUIType.devil, 1);
   },
+  'a wish that was made': by('hopeBoss', 'wish37103'),
   async 'the fight'(player) {
     await player.press('A devil comes');
     await player.tap('fight_bt');

@@ -17,6 +17,7 @@ const Row = layout(PageWarTeam, 'HallowCom', {
   level: 'm_n3',
   name: 'm_n4',
   skill: 'm_n5',
+  done: 'm_done',
   selected: 'm_select',
 });
 
@@ -29,14 +30,16 @@ export class HolySelectDialog extends dialog(View) {
     for (const news of [ResHolyInfoMsg, ResGodTroopEditHolyMsg]) this.listen(news, () => this.refresh());
     this.ui.hallows.rows<HallowFacts>((hallow, row) => {
       const { HallowsNode } = services.data;
-      const { icon, button, level, name, skill, selected } = Row.parts(row);
+      const { icon, button, level, name, skill, done, selected } = Row.parts(row);
       const isCarried = HallowsNode.isHolySlected(this.troop, hallow.id);
       icon.url = hallow.icon;
       level.text = LvStr + hallow.level;
       name.text = hallow.name;
       skill.m_n0.html = UBB2HTML(hallow.skill);
       selected.selectedIndex = Number(isCarried);
-      button.m_color.selectedPage = isCarried ? 'blue' : 'gold';
+      done.text = lang('chosenNow');
+      // With one chosen, nothing is left to do.
+      button.m_color.selectedPage = HallowsNode.GetTroopHolyId(this.troop) ? 'blue' : 'gold';
       button.title = lang(isCarried ? '106426' : '106423');
       this.click(button, () => HallowsNode.ReqGodTroopEditHoly(this.troop, hallow.id));
     });

@@ -265,6 +265,7 @@ export const devilViews = {
       ['n1', 'rich', { x: 156, y: 66, w: 160, h: 130, align: 'center', valign: 'middle', wrap: true }],
       ['n2', 'text', { x: 156, y: 62, w: 160, h: 32, skin: 'soft', align: 'center' }],
       ['god', 'CommonCom/ItemIconCom', { x: 184, y: 96 }],
+      ['done', 'text', { x: 16, y: 196, w: 130, h: 28, skin: 'good', align: 'center' }],
       ['wish', 'AppPreload/Button', { center: 'x', bottom: 16, w: 200, h: 60 }],
       ['hint', 'shape', { right: 58, y: 218, w: 22, h: 22, skin: 'redPoint', ...untouched }],
     ],
@@ -275,7 +276,7 @@ export const devilViews = {
     gears: [
       { on: 'c1', page: 0, child: ['n2', 'god', 'hint'], set: { visible: false } },
       { on: 'c1', page: 1, child: 'n1', set: { visible: false } },
-      { on: 'c2', page: 0, child: 'chosen', set: { visible: false } },
+      { on: 'c2', page: 0, child: ['chosen', 'done'], set: { visible: false } },
     ],
     transitions: [['t0', { steps: [{ child: 'hint', alpha: [0, 1], ms: 700 }] }]],
   },
