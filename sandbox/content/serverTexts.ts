@@ -300,8 +300,8 @@ sayAll({
   'The cat always gives back more than it takes. Draws left: {0}':
     'Кот всегда отдаёт больше, чем берёт. Осталось попыток: {0}',
   'In the balloons': 'В шарах',
-  'Throw when the aim is on a balloon. Each balloon holds a prize, and its points fill the bar of the target.':
-    'Бросайте, когда прицел на шаре. В каждом шаре приз, а его очки заполняют полосу цели.',
+  'Throw when the aim is on a balloon. Each balloon holds a prize, and its points fill the bar of the target until the event ends.':
+    'Бросайте, когда прицел на шаре. В каждом шаре приз, а его очки заполняют полосу цели до конца события.',
   'Steady hand': 'Твёрдая рука',
   'Sharp eye': 'Меткий глаз',
   'Terror of balloons': 'Гроза шаров',

@@ -145,8 +145,8 @@ rows(tables.q_lucky_cost, [
     q_type: DrawType.dragon,
     q_name: say('Dragon summon', 'Призыв драконов'),
     q_desc: say(
-      'Blow the horn: shards of eggs roll out of the nest.',
-      'Трубите: из гнезда катятся осколки яиц.',
+      'Blow the horn: shards of eggs and food for dragons roll out of the nest.',
+      'Трубите: из гнезда катятся осколки яиц и корм для драконов.',
     ),
     ...forTickets(Ticket.dragon, 200),
   },

@@ -92,7 +92,7 @@ activity({
     text(8, 'Darts'),
     text(
       9,
-      'Throw when the aim is on a balloon. Each balloon holds a prize, and its points fill the bar of the target.',
+      'Throw when the aim is on a balloon. Each balloon holds a prize, and its points fill the bar of the target until the event ends.',
     ),
     text(10, '{0} points'),
   ],

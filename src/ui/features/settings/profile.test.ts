@@ -5,6 +5,8 @@ import { isOpen } from '../../../../test/stories';
 import { closeDialogByType } from '../../../core/dialogs';
 import { hostPage } from '../../../core/hostPage';
 import { ResPath } from '../../../core/resPath';
+import { isFullGodStar } from '../../../data/config/gods/godLevels';
+import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
@@ -20,6 +22,7 @@ import { topicsOf } from '../../common/faq/faqTopics';
 import { drawArenaGrade, drawLeagueGrade } from '../../common/honours';
 import { openDialog } from '../../framework/openDialog';
 import { getItemDialogShow00, ItemOrigin } from '../../framework/utils/itemDialogs';
+import { link_Click } from '../../framework/utils/links';
 import { CommonCom } from '../../packages/CommonCom';
 
 const SLOW = 60_000;
@@ -255,6 +258,20 @@ test(
     expect(markAt(3)).toBe(1);
     await player.taps('mark3', 'Level up');
     expect(markAt(3)).toBe(2);
+  },
+  SLOW,
+);
+
+test(
+  'the growth guide leads to the tab of a hero who can rise, though a stronger one has all his stars',
+  async () => {
+    const player = await play({ account: 'veteranWhoRises' });
+    link_Click('Panel_20003');
+    await player.see('Star up');
+    const cards = GodDataCtrl.Instance.godCardsData;
+    const shown = GodDataCtrl.Instance.lastIndex;
+    expect(isFullGodStar(cards[0].modelId, cards[0].star)).toBe(true);
+    expect(isFullGodStar(cards[shown].modelId, cards[shown].star)).toBe(false);
   },
   SLOW,
 );
