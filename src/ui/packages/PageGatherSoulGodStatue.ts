@@ -24,7 +24,7 @@ export const PageGatherSoulGodStatue = definePackage('PageGatherSoulGodStatue', 
       [
         'godCardsList',
         'list',
-        { x: 27, y: 864, right: 27, bottom: 10, item: 'PageGatherSoulGodStatue/GatherSoulCardItem', columns: 5, gap: [4, 10], virtual: true },
+        { x: 27, y: 864, right: 27, bottom: 10, item: 'PageGatherSoulGodStatue/GatherSoulCardItem', columns: 5, gap: [4, 16], virtual: true },
       ],
       ['noText', 'text', { x: 60, y: 960, w: 600, h: 60, skin: 'soft', align: 'center' }],
     ],
