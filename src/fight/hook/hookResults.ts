@@ -173,15 +173,30 @@ export class HookResults {
     });
   }
 
-  /** Should the server refuse or never answer, the player gets back to the road. */
-  onChangeToVideoFight() {
+  /**
+   * `ask` has the server fight, and again with each new connection, until it has told the result. Should it refuse or never
+   * answer, the player gets back to the road.
+   */
+  onChangeToVideoFight(ask = () => {}) {
     if (!this.fight.m_fightingBoss) return;
     this.breakOff();
     this.isSkipped = true;
-    waitForResult(this, this.goOnUnanswered);
+    this.askAgain = () => {
+      waitForResult(this, this.goOnUnanswered);
+      ask();
+    };
+    this.askAgain();
+  }
+
+  /** Whether the server still has to fight the skipped boss, if this stage is the next now. One that it has won is told. */
+  isStillToFight(nextStage: number): boolean {
+    const isBeaten = this.isSkipped && nextStage !== this.fight.campaign.m_bossCopy;
+    if (isBeaten) this.showWithoutPanel();
+    return !isBeaten;
   }
 
   setServerFightResult(isWon: boolean) {
+    this.askAgain = null;
     this.isSkipped = false;
     this.m_isWin = isWon;
     this.isResultShown = true;
@@ -287,11 +302,9 @@ export class HookResults {
   }
 
   onReconnect() {
-    const { campaign, camera, rounds, m_fightingBoss } = this.fight;
+    const { campaign, m_fightingBoss } = this.fight;
     if (this.askAgain) this.askAgain();
     else if (!m_fightingBoss && !campaign.m_expeditionStageCfgForBoss) campaign._getNewStage();
-    else if (m_fightingBoss && rounds.m_lockLeaveBtn && !this.isResultShown && !camera.pauseDragCamera)
-      waitForResult(this, this.goOnUnanswered);
   }
 
   onDelete() {

@@ -56,17 +56,14 @@ export class ExpedSkipFight {
     if (this.m_isEnterFight) return;
     this.m_isEnterFight = true;
     clock.once(ENTRY_TIME, this, this.resetEnterFight);
-    askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) =>
-      askServer(
-        this,
-        new ReqJoinExpedFBMsg({ nStageId, fightType: BY_SERVER }),
-        ResJoinExpedFBMsg,
-        ({ state }) => {
-          this.resetEnterFight();
-          if (state === ENTERED) this.fight();
-        },
-      ),
-    );
+    askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) => {
+      if (!GameCenter.hookFight?.results.isStillToFight(nStageId)) return;
+      const request = new ReqJoinExpedFBMsg({ nStageId, fightType: BY_SERVER });
+      askServer(this, request, ResJoinExpedFBMsg, ({ state }) => {
+        this.resetEnterFight();
+        if (state === ENTERED) this.fight();
+      });
+    });
   }
 
   resetEnterFight() {

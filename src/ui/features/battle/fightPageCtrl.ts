@@ -201,8 +201,10 @@ export class FightPageCtrl implements BattlePage, FightPage {
 
   private _onExpedSkip() {
     this.onPlaySkip(true);
-    GameCenter.hookFight?.results.onChangeToVideoFight();
-    this.parts.skipFight.onEnterFight();
+    GameCenter.hookFight?.results.onChangeToVideoFight(() => {
+      this.parts.skipFight.forget();
+      this.parts.skipFight.onEnterFight();
+    });
   }
 
   get isLeaveVisible(): boolean {

@@ -1,5 +1,6 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
+import { doneStage } from '../../../../sandbox/game/campaign';
 import { camp, MAIN_TROOP, newHero } from '../../../../sandbox/game/heroes';
 import { outside, type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
@@ -17,6 +18,7 @@ import { NextFight, showResultDialog, warResult } from '../../../data/zoneFights
 import { GameCenter } from '../../../fight/entry/gameCenter';
 import { ShowRecord } from '../../../fight/records';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
+import { H5Console } from '../../../framework/h5Console';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -28,11 +30,15 @@ import type { List } from '../../../platform/kit/list';
 import { pointer } from '../../../platform/pointer';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import { ProgressBean, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
-import { ReqExpedTargetRewardMsg } from '../../../protocol/expedition';
+import {
+  ReqExpedGetStageIdMsg,
+  ReqExpedTargetRewardMsg,
+  ReqJoinExpedFBMsg,
+} from '../../../protocol/expedition';
 import { FuncOpenInfo, ResFuncAdvanceIdMsg, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
 import { GodInfo } from '../../../protocol/godRecords';
 import { StatueReport } from '../../../protocol/roleRecords';
-import type { WireMessage } from '../../../protocol/wire';
+import type { MessageClass, WireMessage } from '../../../protocol/wire';
 import {
   BaseEndPanelStatus,
   ReqArenaRankPanelItemsMsg,
@@ -61,7 +67,10 @@ const view = () => shown().View as Part<'WarResult'>;
 const isOnRoad = () => services.engineState() === GameConfig.StateBattle && GameCenter.hookFight?.m_begined;
 const back = () => MsgDispatcher.Instance.sendEvent('CloseWarResultPage', true);
 
-afterEach(() => services.sendUIMsg(UIMsgType.closeAll));
+afterEach(() => {
+  vi.restoreAllMocks();
+  services.sendUIMsg(UIMsgType.closeAll);
+});
 
 async function show(mode: Parameters<typeof openResult>[0], fought: Fought) {
   back();
@@ -332,21 +341,27 @@ test('after a defeat a way to grow leads to its function, and no fight follows',
   expect([!!anna.find('card0'), GameCenter.hookFight!.m_fightingBoss]).toEqual([true, false]);
 });
 
-test('a skip that loses its connection comes to an end, and the next one works', async () => {
-  await meetBoss('veteran6');
-  const { x, y } = anna.find('skipBt')!.localToStage(30, 30);
-  pointer.press(x, y);
-  pointer.release(x, y);
-  anna.loseConnection();
-  await anna.until(() => isOnRoad() || shown(), 'the road or the result', MINUTE);
-  back();
-  await anna.until(isOnRoad, 'the road');
-  await anna.wait(3000);
-  GameCenter.hookFight!.challenge.onHookFightBoss(true);
-  await anna.until(() => GameCenter.hookFight!.rounds.m_bossList.length, 'the boss');
-  await anna.tap('skipBt');
-  await anna.until(shown, 'the result');
-});
+test.each<MessageClass<WireMessage>>([ReqExpedGetStageIdMsg, ReqJoinExpedFBMsg, ReqSvrFightSglZoneMsg])(
+  'a skipped boss has his result when the line breaks behind %o',
+  async request => {
+    await meetBoss('veteran6');
+    for (const hero of camp(anna.record).heroes) hero.level = 2000;
+    const stage = GameCenter.hookFight!.campaign.m_bossCopy;
+    const told = vi.spyOn(H5Console, 'info');
+    anna.sent(request);
+    outside.delay = 10;
+    await anna.tap('skipBt');
+    await anna.until(() => anna.sent(request).length, 'the request');
+    anna.loseConnection();
+    outside.delay = 1;
+    await anna.until(shown, 'the result', MINUTE);
+    await anna.wait(1000);
+    expect([shown().isVin, doneStage(anna.record)]).toEqual([true, stage]);
+    expect(told.mock.calls.flat().filter(line => /The player reads/.test(String(line)))).toEqual([]);
+    back();
+    await anna.until(isOnRoad, 'the road');
+  },
+);
 
 test('a damage record shows a hero as he was in its fight', async () => {
   const [god] = services.data.GodData.getPicData().values();
