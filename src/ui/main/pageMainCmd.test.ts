@@ -369,8 +369,9 @@ test.each([
     pass(hour + 1000, 60_000);
     expect(ys()).toEqual([137, 241, 238]);
   }
+  // Back from a fight the column is in its place at once: nothing jumps.
+  page.m_Type = 2;
   page.m_Type = 1;
-  pass(100);
   expect(ui.m_right.y).toBe(260);
 });
 

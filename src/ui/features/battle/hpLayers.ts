@@ -19,8 +19,10 @@ export function stackOfLayers(totalHp: number, count: number): HpStack {
   return { totalHp, maxCnt, singleMax, firstMaxHp: singleMax + (totalHp % maxCnt) };
 }
 
+/** A single layer is as large as what it holds. */
 export function stackOfSize(totalHp: number, size: number): HpStack {
-  return { totalHp, maxCnt: Math.max(Math.ceil(totalHp / size), 1), singleMax: size, firstMaxHp: size };
+  const singleMax = Math.min(size, totalHp);
+  return { totalHp, maxCnt: Math.max(Math.ceil(totalHp / size), 1), singleMax, firstMaxHp: singleMax };
 }
 
 /** The layer in which the hit points end. Exactly on a boundary that is the lower one, full. */

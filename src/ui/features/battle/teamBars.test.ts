@@ -77,6 +77,14 @@ test('the layers of an endless enemy have one size and no number', () => {
   expect([bars.enemy.leftCnt, bars.enemy.maxHp, view.m_EnemyHpCount.text]).toEqual([2, 100_000, '+∞']);
 });
 
+test('an endless enemy of less than a layer has a bar that says the same as its number', () => {
+  bars.setEnemyAllBlood(20_000, 20_000, 1, true);
+  pass(600);
+  bars.setEnemyAllBlood(5000, 20_000, undefined, true);
+  pass(600);
+  expect([bars.enemy.shown.HP2 / bars.enemy.maxHp, view.m_EnemyPercent.text]).toEqual([0.25, '25']);
+});
+
 test.each([
   [3, 3, [2, 1], false, '3 2 x', '3 x 1'],
   [3, 3, [2, 1], true, '3 2 x', '3 2 x'],

@@ -42,7 +42,7 @@ export class PayButtons {
   _setVipShow(): void {
     this.setBlackCard();
     this.setNewActivityIcon();
-    clock.frameOnce(1, this, this.setRightTopIconPos);
+    this.setRightTopIconPos();
     const { m_vip: button } = this.view;
     button.visible = this.maySell;
     if (!button.visible) return;
