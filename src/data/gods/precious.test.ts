@@ -21,3 +21,18 @@ test('the last of a kind is named before he goes, and taken last, unless every s
   expect(taken(9, [])).toHaveLength(gods.length);
   expect(leastMissed(gods.slice(1, 4), 1, [2n])).not.toContain(gods[2]);
 });
+
+test('whoever has a twin of at least his stars is taken first, also where every summon brings such heroes', () => {
+  const { gods } = givenGods([
+    { modelId: 1, starCnt: 3 },
+    { modelId: 1, starCnt: 2 },
+    { modelId: 2, starCnt: 3 },
+    { modelId: 2, starCnt: 4 },
+    { modelId: 3, starCnt: 3 },
+    { modelId: 3, starCnt: 3 },
+  ]);
+  const offered = gods.filter(({ starCnt }) => starCnt === 3);
+  const taken = (count: number) => leastMissed(offered, count, []).map(({ godId }) => godId);
+  expect(taken(2)).toEqual([3n, 5n]);
+  expect(taken(3)).toEqual([3n, 5n, 1n]);
+});

@@ -80,8 +80,12 @@ const RARE_STARS = 4;
 
 /** Whether he is missed: when these are gone, the player will have nobody of his kind. */
 export const isLastOfKind = ({ modelId, starCnt }: GodPictorialInfo, gone: readonly bigint[]): boolean =>
-  starCnt >= RARE_STARS &&
-  !GodDataCtrl.Instance.GodPicInfos.some(god => god.modelId === modelId && !gone.includes(god.godId));
+  starCnt >= RARE_STARS && !hasOther(modelId, gone);
+
+const hasOther = (modelId: number, gone: readonly bigint[], leastStars = 0): boolean =>
+  GodDataCtrl.Instance.GodPicInfos.some(
+    god => god.modelId === modelId && god.starCnt >= leastStars && !gone.includes(god.godId),
+  );
 
 /**
  * What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. The player may
@@ -99,7 +103,10 @@ export function lostWithHeroes(ids: readonly bigint[], kindGained?: number): str
   ];
 }
 
-/** So many of them with whom the least is lost when the others are gone. Else those who come first are taken first. */
+/**
+ * So many of them as the player misses least when the others are gone: whoever leaves him another of his kind with as many
+ * stars, and then those with whom the least is lost. Else those who come first are taken first.
+ */
 export function leastMissed(
   gods: readonly GodPictorialInfo[],
   count: number,
@@ -111,8 +118,10 @@ export function leastMissed(
     const left = gods.filter(god => !taken.includes(god));
     const lossWith = ({ godId }: GodPictorialInfo) => lostWithHeroes([...gone, godId]).length;
     const loss = lostWithHeroes(gone).length;
+    const hasTwin = ({ modelId, starCnt, godId }: GodPictorialInfo) =>
+      hasOther(modelId, [...gone, godId], starCnt);
     const least = () => left.reduce((best, god) => (lossWith(god) < lossWith(best) ? god : best));
-    taken.push(left.find(god => lossWith(god) === loss) ?? least());
+    taken.push(left.find(god => hasTwin(god) && lossWith(god) === loss) ?? least());
   }
   return taken;
 }

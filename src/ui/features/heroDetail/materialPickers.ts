@@ -1,4 +1,4 @@
-import { CostType, type UpStarCond } from '../../../data/config/gods/godStarRise';
+import { CostType, getUpStarConds, type UpStarCond } from '../../../data/config/gods/godStarRise';
 import { q_god } from '../../../data/config/godTables';
 import { GatherSoulCounter, materialTest, type TestGodPicInfo } from '../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -72,7 +72,6 @@ abstract class MaterialPicker extends dialog(View) {
   protected picked: GodPictorialInfo[] = [];
   private offered: readonly GodPictorialInfo[] = [];
   private needed = 0;
-  private raisedModel?: number;
 
   protected abstract confirm(): void;
 
@@ -110,11 +109,10 @@ abstract class MaterialPicker extends dialog(View) {
 
   protected offer(
     fits: TestGodPicInfo,
-    { godId, modelId }: { godId: bigint; modelId?: number },
+    { godId }: { godId: bigint },
     needed: number,
     chosen: readonly bigint[],
   ) {
-    this.raisedModel = modelId;
     this.offered = new GatherSoulCounter().getGodPicInfosWith(fits, godId).sort(cheapestFirst);
     this.needed = needed;
     const wanted = this.isFirstFill ? chosen : this.picked.map(({ godId }) => godId);
@@ -137,11 +135,15 @@ abstract class MaterialPicker extends dialog(View) {
     return this.offered.filter(god => !hindranceOf(god) && !this.picked.includes(god));
   }
 
+  /** Those of the free heroes whom something else needs more. */
+  protected keptFrom(_free: readonly GodPictorialInfo[]): readonly GodPictorialInfo[] {
+    return [];
+  }
+
   private fillUp() {
-    const isCopy = (god: GodPictorialInfo) => god.modelId === this.raisedModel;
     const { free } = this;
-    // Copies of the raised hero are needed for its own slots.
-    for (const gods of [free.filter(god => !isCopy(god)), free.filter(isCopy)]) {
+    const kept = this.keptFrom(free);
+    for (const gods of [free.filter(god => !kept.includes(god)), kept]) {
       const others = this.picked.map(({ godId }) => godId);
       this.picked = [...this.picked, ...leastMissed(gods, this.needed - others.length, others)];
     }
@@ -167,6 +169,18 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
     const fits = model && materialTest(type, model, star, raised.starCnt + 1);
     const taken = [...chosen].flatMap(([other, ids]) => (other === slot ? [] : ids));
     this.offer(god => !!fits?.(god) && !taken.includes(god.godId), raised, count, chosen.get(slot) ?? []);
+  }
+
+  /** The slots that are still empty and take only one kind of hero. */
+  protected override keptFrom(free: readonly GodPictorialInfo[]) {
+    const { slot, raised, chosen } = this.args;
+    const model = q_god.get(raised.modelId);
+    return getUpStarConds(raised.starCnt).flatMap(([type, star, count], other) => {
+      const takesOneKind = type === CostType.sameModel || type === CostType.specified;
+      if (!model || !takesOneKind || other === slot) return [];
+      const missing = count - (chosen.get(other)?.length ?? 0);
+      return free.filter(materialTest(type, model, star, raised.starCnt + 1)).slice(0, missing);
+    });
   }
 
   protected confirm() {
