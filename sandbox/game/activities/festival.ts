@@ -2,7 +2,7 @@ import { WidgetType } from '../../../src/data/nodes/activities/activityKinds';
 import { OptionalWidget } from '../../../src/data/nodes/activities/optionalReward';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { WELFARE_ACTIVITIES } from '../../content/welfare';
-import { camp } from '../heroes';
+import { metModels } from '../heroes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
 import { BEAD, claim, FOOD, RARE_BEAD, STONE } from './missions';
@@ -98,7 +98,7 @@ activity({
     text(4, 'Bring them together again.'),
   ],
   missions(turn) {
-    const found = company.filter(model => camp(turn.player).heroes.some(hero => hero.model === model));
+    const found = company.filter(model => metModels(turn.player).includes(model));
     const goods = `${RARE_BEAD},3;${DIAMONDS},300`;
     const reward = claim(turn, 'old friends', goods, found.length === company.length);
     const widgets = [

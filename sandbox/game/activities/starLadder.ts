@@ -2,6 +2,7 @@ import { OptionalWidget } from '../../../src/data/nodes/activities/optionalRewar
 import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
 import { camp } from '../heroes';
+import { atBest } from '../tasks/best';
 import { BEAD, claim, pack, RARE_BEAD, STONE } from './missions';
 import { asItem } from './prizes';
 import { activity, type Mission, tally } from './running';
@@ -11,18 +12,16 @@ const HERO = 1012;
 const steps = [5, 7, 9, 11, 13];
 const CHOICE_GROUP = 1;
 
+const starsReached = atBest('star ladder', player =>
+  Math.max(0, ...camp(player).heroes.map(({ model, stars }) => (model === HERO ? stars : 0))),
+);
+
 function step(turn: Turn, stars: number, i: number): Mission {
-  const best = Math.max(
-    0,
-    ...camp(turn.player)
-      .heroes.filter(hero => hero.model === HERO)
-      .map(hero => hero.stars),
-  );
   const [freeGoods, fixed] = [`${STONE},${20 * stars}`, `${DIAMONDS},${100 * (i + 1)}`];
   const offered = [`${BEAD},${stars}`, `${RARE_BEAD},${i + 1}`];
   const choice = tally(turn, `star ladder choice ${i}`);
   const chosen = offered.find(goods => goods.startsWith(`${choice.value},`));
-  const free = claim(turn, `star ladder ${i}`, freeGoods, best >= stars);
+  const free = claim(turn, `star ladder ${i}`, freeGoods, starsReached(turn.player) >= stars);
   const paid = pack(turn, `star ladder pack ${i}`, i < 2 ? 99 : 499, `${fixed};${chosen}`);
   return {
     modelType: 2090,

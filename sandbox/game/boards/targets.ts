@@ -5,7 +5,7 @@ import { BEAD, claim, RARE_BEAD, STONE } from '../activities/missions';
 import { activity, dayOf, type Mission, tally } from '../activities/running';
 import { endsIn, rewards, stateOf, text, widget } from '../activities/widgets';
 import type { Turn } from '../handlers';
-import { camp } from '../heroes';
+import { mostHeroes } from '../tasks/best';
 import { forVeteranAtLast } from '../veteran';
 
 const MERGE = 3160;
@@ -26,7 +26,7 @@ const KINDS = [
     tab: 'Heroes',
     desc: 'Heroes to own:',
     goals: [5, 20],
-    done: ({ player }: Turn) => camp(player).heroes.length,
+    done: ({ player }: Turn) => mostHeroes(player),
   },
 ];
 

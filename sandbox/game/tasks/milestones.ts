@@ -12,6 +12,7 @@ import { hasAllStars } from '../transcend';
 import { forVeteran } from '../veteran';
 import { award, give } from '../wallet';
 import { onAward } from './awards';
+import { atBest, mostHeroes } from './best';
 import { deedsOf } from './deeds';
 import { goalNamed } from './routine';
 
@@ -31,8 +32,8 @@ interface Milestone {
 /** Goals that are measured. The others count deeds. */
 const measures: Partial<Record<GoalName, (player: Player, value: number) => number>> = {
   level: player => player.level,
-  heroes: player => camp(player).heroes.length,
-  heroLevel: player => Math.max(0, ...camp(player).heroes.map(hero => hero.level)),
+  heroes: mostHeroes,
+  heroLevel: atBest('heroLevel', player => Math.max(0, ...camp(player).heroes.map(hero => hero.level))),
   stage: doneStage,
   transcend: (player, chapter) => (hasAllStars(player, chapter) ? chapter : 0),
 };

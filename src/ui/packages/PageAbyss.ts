@@ -152,8 +152,11 @@ export const PageAbyss = definePackage('PageAbyss', 'kjuogdh1', {
       ['n1', 'shape', { x: 2, y: 14, w: 32, h: 32, skin: 'tick' }],
       ['n3', 'text', { x: 44, y: 0, w: 126, h: 60, size: 18 }],
     ],
-    controllers: [['switch', 'off', 'on']],
-    gears: [{ on: 'switch', page: 0, child: 'n1', set: { visible: false } }],
+    controllers: [['switch', 'off', 'on', 'locked']],
+    gears: [
+      { on: 'switch', page: 0, child: 'n1', set: { visible: false } },
+      { on: 'switch', page: 2, child: 'n1', set: { skin: 'lock' } },
+    ],
   },
   BuffItem: {
     size: [300, 48],

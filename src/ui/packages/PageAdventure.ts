@@ -284,8 +284,11 @@ export const PageAdventure = definePackage('PageAdventure', 'x8klm0fe', {
       ['tick', 'shape', { x: 10, y: 8, w: 32, h: 32, skin: 'tick' }],
       ['n3', 'text', { x: 54, y: 0, right: 8, h: 48, skin: 'name', size: 20 }],
     ],
-    controllers: [['switch', 'watch', 'skip']],
-    gears: [{ on: 'switch', page: 0, child: 'tick', set: { visible: false } }],
+    controllers: [['switch', 'watch', 'skip', 'locked']],
+    gears: [
+      { on: 'switch', page: 0, child: 'tick', set: { visible: false } },
+      { on: 'switch', page: 2, child: 'tick', set: { skin: 'lock' } },
+    ],
   },
   /** A god offers his help. */
   AdvEventDlg3: {

@@ -113,8 +113,13 @@ export const PageArenaCopy = definePackage('PageArenaCopy', 'k6dmgf9u', {
     size: [250, 52],
     children: [
       ['box', 'shape', { x: 0, y: 6, w: 40, h: 40, skin: 'check' }],
-      ['tick', 'shape', { x: 2, y: 8, w: 36, h: 36, skin: 'tick', visible: false }],
+      ['tick', 'shape', { x: 2, y: 8, w: 36, h: 36, skin: 'tick' }],
       ['title', 'text', { x: 50, y: 0, w: 200, h: 52 }],
+    ],
+    controllers: [['switch', 'off', 'on', 'locked']],
+    gears: [
+      { on: 'switch', page: 0, child: 'tick', set: { visible: false } },
+      { on: 'switch', page: 2, child: 'tick', set: { skin: 'lock' } },
     ],
   },
   Opponent: {

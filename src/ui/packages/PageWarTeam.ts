@@ -155,8 +155,11 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['n1', 'shape', { x: 5, y: 7, w: 30, h: 30, skin: 'tick' }],
       ['n3', 'text', { x: 50, y: 0, w: 140, h: 44, size: 18 }],
     ],
-    controllers: [['switch', 'off', 'on']],
-    gears: [{ on: 'switch', page: 0, child: 'n1', set: { visible: false } }],
+    controllers: [['switch', 'off', 'on', 'locked']],
+    gears: [
+      { on: 'switch', page: 0, child: 'n1', set: { visible: false } },
+      { on: 'switch', page: 2, child: 'n1', set: { skin: 'lock' } },
+    ],
   },
   BagGod: {
     size: [106, 130],

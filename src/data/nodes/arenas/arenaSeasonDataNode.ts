@@ -35,7 +35,7 @@ import { ReplayRoad, type Watched } from '../../zoneFights/replayRoad';
 import { ofReport, showResultDialog, warResult } from '../../zoneFights/warResult';
 import { type OnEnd, ZoneFight } from '../../zoneFights/zoneFight';
 import { DataNode } from '../dataNode';
-import { flagOf, whyNoSkipping } from './skipFlags';
+import { flagOf, SkipSwitch, whyNoSkipping } from './skipFlags';
 
 /** The tabs of the arena's page. */
 export const ArenaTab = { challenge: 0, records: 1, daily: 2, season: 3 } as const;
@@ -263,6 +263,12 @@ export class ArenaSeasonDataNode extends DataNode {
   /** 1 where the player has asked to skip the fights of a zone. */
   GetFightSkipFlg(zoneId: number): number {
     return this.skipFightDic.get(flagOf(zoneId)) ?? 0;
+  }
+
+  /** How the switch for it looks. */
+  skipSwitch(zoneId: number): number {
+    if (this.GetFightSkipFlg(zoneId)) return SkipSwitch.on;
+    return whyNoSkipping(flagOf(zoneId)) ? SkipSwitch.locked : SkipSwitch.off;
   }
 
   /** Turns the flag over. */

@@ -9,6 +9,9 @@ import { CopyTypeName } from '../../config/copyTypeName';
 export const SKIP_LEVEL = { arena: 1005010, crossArena: 1005011 };
 const ABYSS_SKIP = { vip: 2001, floor: 2007 };
 
+/** The pages of the switches with which a player asks to skip a mode's fights. */
+export const SkipSwitch = { off: 0, on: 1, locked: 2 } as const;
+
 /** All zones of the abyss share one flag. */
 export const flagOf = (zoneId: number) =>
   CopyTypeName.isAbyssZone(zoneId) ? CopyTypeName.copyChasm : zoneId;

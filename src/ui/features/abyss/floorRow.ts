@@ -50,7 +50,7 @@ export function drawFloor(view: AbyssView<'AbyssLayerItem'>, row: AbyssFloor): v
   button.m_n1.visible = floor === abyss.Passedfloor && abyss.LeftTimes > 0;
 
   view.m_n12.m_n3.text = lang('107030');
-  view.m_n12.m_switch.selectedIndex = arenaSeasonNode.GetFightSkipFlg(abyss.curZoneId);
+  view.m_n12.m_switch.selectedIndex = arenaSeasonNode.skipSwitch(abyss.curZoneId);
   drawBuffs(view.m_n14, row.q_buffid);
 }
 

@@ -59,7 +59,7 @@ export class ArenaFightWindow extends dialog(View) {
     const hasAttack = WarTeamData.getWarTeam(TroopIndex.arenaAttack).some(Boolean);
     setFightPower([hasAttack ? TroopIndex.arenaAttack : TroopIndex.arenaDefence], power);
     attempts.text = attemptsText();
-    skip.m_tick.visible = arena().GetFightSkipFlg(CopyTypeName.copyAthletics) === 1;
+    skip.m_switch.selectedIndex = arena().skipSwitch(CopyTypeName.copyAthletics);
     opponents.numItems = arena().RankInfos.length;
   }
 

@@ -249,7 +249,7 @@ export class SelectGodPage extends dialog(FormationLayout) implements PartHost, 
   }
 
   private refreshSwitch(): void {
-    const isOn = services.data.arenaSeasonNode.GetFightSkipFlg(this.opening.zone);
-    this.formation.m_switch.m_switch.selectedIndex = isOn;
+    const { m_switch } = this.formation.m_switch;
+    m_switch.selectedIndex = services.data.arenaSeasonNode.skipSwitch(this.opening.zone);
   }
 }

@@ -1,5 +1,6 @@
 import { DgaProtoMgr, DgaSetting } from '../../../../data/config/adventure/dgaProtoMgr';
 import { CopyTypeName } from '../../../../data/config/copyTypeName';
+import { SkipSwitch } from '../../../../data/nodes/arenas/skipFlags';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import type { AdvPart } from '../parts';
@@ -14,17 +15,22 @@ export const isSkipping = () => services.data.arenaSeasonNode.GetFightSkipFlg(Co
 export function setSwichFlag(view: AdvPart<'SkipSwitch'>) {
   view.visible = true;
   view.m_n3.text = lang('107030');
-  view.m_switch.selectedIndex = Number(isSkipping());
+  const unticked = mayTurn() ? SkipSwitch.off : SkipSwitch.locked;
+  view.m_switch.selectedIndex = isSkipping() ? SkipSwitch.on : unticked;
 }
 
 export function changeSwitchFlg() {
-  const { arenaSeasonNode, CharactorInfo: player } = services.data;
-  const needs = [DgaSetting.skipLevel, DgaSetting.skipVip, DgaSetting.skipFloor].map(id =>
+  if (mayTurn()) services.data.arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.copyDga);
+  else services.showPrompt(NOT_YET, needs());
+}
+
+const needs = () =>
+  [DgaSetting.skipLevel, DgaSetting.skipVip, DgaSetting.skipFloor].map(id =>
     DgaProtoMgr.Instance.setting(id),
   );
-  const [level, vip, floor] = needs;
-  const mayTurn =
-    player.level >= level && player.vipLv >= vip && (dungeon().dgaInfo?.historyMaxId ?? 0) > floor;
-  if (mayTurn) arenaSeasonNode.ReqBreakFightFlg(CopyTypeName.copyDga);
-  else services.showPrompt(NOT_YET, needs);
+
+function mayTurn(): boolean {
+  const { level, vipLv } = services.data.CharactorInfo;
+  const [fromLevel, fromVip, floor] = needs();
+  return level >= fromLevel && vipLv >= fromVip && (dungeon().dgaInfo?.historyMaxId ?? 0) > floor;
 }
