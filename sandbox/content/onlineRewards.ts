@@ -36,6 +36,17 @@ const goods = [
   '-1,30000',
   '1500450202,1',
 ];
+/** None of them comes in the series, too: the road shows the next gift of both. */
+const goodsOfDay = [
+  '-1,8000',
+  '-12,400',
+  '1500450020,5',
+  '-2,30',
+  '1500450201,2',
+  '-12,1000',
+  '-2,40',
+  '1500450202,2',
+];
 const minutes = [1, 5, 10, 20, 30, 45, 60, 90];
 
 rows(
@@ -58,7 +69,7 @@ rows(tables.q_online_ten, [
 export const WEEKS = 2;
 rows(
   tables.q_onlinedaily,
-  [goods, goods.toReversed()].flatMap((week, w) =>
+  [goodsOfDay, goodsOfDay.toReversed()].flatMap((week, w) =>
     week.map((q_reward, i) => ({
       q_id: 10 * (w + 1) + i,
       q_week: w + 1,

@@ -1,6 +1,6 @@
 import { q_officeactive } from '../../src/data/config/achieveProtoManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
-import { q_tasktype_desc, q_weekly_task_desc } from '../../src/data/config/modeTextTables';
+import { q_tasktype_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import * as tables from '../../src/data/config/tasks/taskTables';
 import { ActivityType } from '../../src/data/nodes/activities/activityKinds';
@@ -101,13 +101,13 @@ rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100]));
 
 // the week
 
-const weeklyTasks: readonly (readonly [GoalName, times: number, level: number, about: string])[] = [
-  ['summon', 10, 1, say('Summons this week', 'Призывы за неделю')],
-  ['boss', 10, 1, say('Bosses faced this week', 'Бои с боссами за неделю')],
-  ['copy', 10, 6, say('Daily dungeon fights this week', 'Бои на вылазках за неделю')],
-  ['arena', 15, 8, say('Arena fights this week', 'Бои на арене за неделю')],
-  ['hunt', 5, 15, say('Treasure hunts this week', 'Поиски клада за неделю')],
-  ['plunder', 5, 20, say('Ships raided this week', 'Морские набеги за неделю')],
+const weeklyTasks: readonly (readonly [GoalName, times: number, level: number])[] = [
+  ['summon', 10, 1],
+  ['boss', 10, 1],
+  ['copy', 10, 6],
+  ['arena', 15, 8],
+  ['hunt', 5, 15],
+  ['plunder', 5, 20],
 ];
 const FIRST_WEEKLY = 3401;
 
@@ -119,14 +119,9 @@ rows(
     q_fianlValue,
     q_limteLv,
     q_sort: i + 1,
-    q_taskDesc: FIRST_WEEKLY + i,
     q_activeValue: 25,
     q_reward: `${GOLD},20000;${HERO_EXPERIENCE},8000`,
   })),
-);
-rows(
-  q_weekly_task_desc,
-  weeklyTasks.map(([, , , q_desc], i) => ({ q_id: FIRST_WEEKLY + i, q_desc })),
 );
 rows(tables.q_weekly_reward, boxes(3501, 5, [25, 50, 75, 100]));
 

@@ -158,7 +158,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
     ],
     controllers: [
       ['icon_type', 'item', 'hero', 'empty'],
-      ['other', 'plain', 'add', '2', '3', 'chosen', 'noHero', 'locked', 'inactive', 'unavailable', 'lockedSlot', '10', '11', 'hidden'],
+      ['other', 'plain', 'add', '2', '3', 'chosen', 'noHero', 'locked', 'inactive', 'claimed', 'lockedSlot', '10', '11', 'hidden'],
       ['c1', '0', '1'],
     ],
     gears: [
@@ -171,7 +171,7 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       { on: 'icon_type', page: 1, child: 'red_point', set: { x: 50 } },
       { on: 'other', page: [2, 3, 4, 6, 7, 8, 9, 12], child: 'mask', set: { visible: true } },
       { on: 'other', page: [1, 5], child: 'mask2', set: { visible: true, skin: 'plus' } },
-      { on: 'other', page: [2, 4], child: 'mask2', set: { visible: true, skin: 'tick' } },
+      { on: 'other', page: [2, 4, 8], child: 'mask2', set: { visible: true, skin: 'tick' } },
       { on: 'other', page: [6, 9], child: 'mask2', set: { visible: true, skin: 'lock' } },
       { on: 'other', page: 12, child: 'mask2', set: { visible: true, skin: 'question' } },
     ],

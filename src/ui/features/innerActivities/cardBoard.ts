@@ -42,7 +42,7 @@ export class Card {
   }
 
   dim(isDimmed: boolean): void {
-    itemUIMask(this.view.m_n0.m_n1, isDimmed ? Overlay.dimmed : Overlay.none);
+    itemUIMask(this.view.m_n0.m_n1, isDimmed ? Overlay.claimed : Overlay.none);
   }
 
   showFront(): void {

@@ -102,7 +102,7 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
     showItem(icon, itemId, count, isClaimable(login) ? ItemClick.none : ItemClick.tips);
     if (isClaimable(login)) setTap(icon, () => this.node.reqInnerMissionDo(this.id, row.q_id, Mission.login));
     itemUIRedPoint(icon, isClaimable(login));
-    itemUIMask(icon, state === InnerState.done ? Overlay.dimmed : Overlay.none);
+    itemUIMask(icon, state === InnerState.done ? Overlay.claimed : Overlay.none);
     if (row.q_target_values !== SMALL_PAYMENT) handler.setLocalRp(SPRINT_PAYMENT_POINT, 0);
     m_rp.visible = state === InnerState.notYet && handler.getLocalRp(SPRINT_PAYMENT_POINT);
   }
@@ -114,7 +114,7 @@ export class SevenDaySpurt extends innerPage(activityView('SevenDaySpurt'), Inne
       slot.visible = k < pool.length;
       if (!slot.visible) return;
       showItem(slot, pool[k].itemModelId, pool[k].num);
-      itemUIMask(slot, pool[k].isWon ? Overlay.dimmed : Overlay.none);
+      itemUIMask(slot, pool[k].isWon ? Overlay.claimed : Overlay.none);
     });
   }
 

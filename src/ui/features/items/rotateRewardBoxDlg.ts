@@ -131,5 +131,5 @@ export class RotateRewardBoxDlg extends dialog(Wheel) {
 function drawSlot({ m_item }: Slot, index: number, isLocked: boolean): void {
   const reward = box().getRewardByIndex(index);
   drawGiftEntry(m_item, [reward?.itemId ?? 0, reward?.itemNum ?? 0], TIPS_FROM_BOX);
-  itemUIMask(m_item, isLocked ? Overlay.done : reward?.state === DRAWN ? Overlay.dimmed : Overlay.none);
+  itemUIMask(m_item, isLocked ? Overlay.done : reward?.state === DRAWN ? Overlay.claimed : Overlay.none);
 }

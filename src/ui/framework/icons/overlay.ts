@@ -17,8 +17,8 @@ export const Overlay = {
   locked: 6,
   /** A hero that the player doesn't have. */
   inactive: 7,
-  /** Can't be had now, or is claimed. */
-  dimmed: 8,
+  /** The player has had it. */
+  claimed: 8,
   /** A place for gear that isn't open. */
   closedSlot: 9,
   /** An enemy whose face isn't known. */

@@ -61,9 +61,10 @@ export const recycling = {
   },
   /** What dismissed heroes give back, or one that is reset. */
   GodExtractPreview: {
-    size: [720, 640],
+    size: [720, 800],
     children: [
       ['n2', 'AppPreload/DialogDiCom', frame],
+      ['leaving', 'list', { x: 59, y: 160, w: 602, h: 146, item: 'PageGod/LeavingHero', columns: 8, gap: [6, 6], visible: false }],
       ['n12', 'shape', { x: 40, y: 160, right: 40, bottom: 150, skin: 'well' }],
       ['btnExtract', 'AppPreload/Button', oneButton],
       ['n8', 'text', { x: 40, bottom: 110, w: 640, h: 30, skin: 'soft', align: 'center' }],
@@ -73,6 +74,8 @@ export const recycling = {
       ['count', 'text', { x: 60, bottom: 110, w: 600, h: 30, skin: 'soft', align: 'center' }],
     ],
   },
+
+  LeavingHero: { size: [70, 70], children: [['hero', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.66 }]] },
 
   GodReset: {
     size: [720, 1280],

@@ -31,7 +31,7 @@ export class Title26StageDlg extends dialog(activityView('Title26StageDlg')) {
     fillList(m_enemys, monsters, (icon, { modelId, level }) => monsterHead(icon, modelId, level, true));
     fillList(m_rewards, stage.rewards, (icon, { itemModelId, num }) => {
       showItem(icon, itemModelId, num);
-      itemUIMask(icon, stage.isPass ? Overlay.dimmed : Overlay.none);
+      itemUIMask(icon, stage.isPass ? Overlay.claimed : Overlay.none);
     });
     this.click(m_button, () => this.callback?.(stage as never));
   }

@@ -113,7 +113,7 @@ function lookOf(modeId: number): RewardLook {
   const { cardType, isAllGeted } = node();
   if (!node().hasUnLocked(modeId)) return { overlay: Overlay.locked, framed: false, pulses: false };
   if (!node().isGeted(modeId)) return { overlay: Overlay.none, framed: true, pulses: true };
-  if (cardType > 0) return { overlay: Overlay.dimmed, framed: true, pulses: false };
+  if (cardType > 0) return { overlay: Overlay.claimed, framed: true, pulses: false };
   // Once all are taken they show what a card would bring again.
-  return { overlay: isAllGeted ? Overlay.none : Overlay.dimmed, framed: isAllGeted, pulses: false };
+  return { overlay: isAllGeted ? Overlay.none : Overlay.claimed, framed: isAllGeted, pulses: false };
 }

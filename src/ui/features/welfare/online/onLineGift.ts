@@ -45,7 +45,7 @@ export class OnLineGift extends dialog(View) {
     list.rows<OnlineReward>((reward, icon) => {
       const [itemId, count] = GetNumArray(reward.q_reward);
       const pulses = isClaimable(reward);
-      const closed = node().isUnLocked(reward.q_id) ? Overlay.dimmed : Overlay.locked;
+      const closed = node().isUnLocked(reward.q_id) ? Overlay.claimed : Overlay.locked;
       drawOnlineReward(icon, itemId, count, {
         overlay: pulses ? Overlay.none : closed,
         framed: pulses,
