@@ -88,8 +88,8 @@ const hasOther = (modelId: number, gone: readonly bigint[], leastStars = 0): boo
   );
 
 /**
- * What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. The player may
- * get a hero of some kind for them.
+ * What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. Nobody misses
+ * the last of a kind if he gets another of it for them.
  */
 export function lostWithHeroes(ids: readonly bigint[], kindGained?: number): string[] {
   const gone = ids.flatMap(id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? []);

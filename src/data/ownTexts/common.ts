@@ -75,7 +75,7 @@ export const commonTexts = {
     ru: 'Открываются сразу {0}, количество указано на все.',
   },
   heroesOfAll: {
-    en: 'You open {0} at once: the hero you choose comes {0} times.',
+    en: 'You open {0} at once, and get {0} of the hero you choose.',
     ru: 'Открываются сразу {0}: выбранный герой придёт {0} {0/раз/раза/раз}.',
   },
   hcChooseGod: { en: 'Who shall it be?', ru: 'Кого выберете?' },

@@ -13,9 +13,9 @@ export const offerTexts = {
   // draws
   drawShown: {
     en: '{0/This hero/These heroes} {1}%, others {2}%, goods {3}%',
-    ru: '{0/Этот герой/Эти герои/Эти герои}: {1}%, другие: {2}%, вещи: {3}%',
+    ru: '{0/Этот герой/Эти герои/Эти герои} {1}%, другие {2}%, вещи {3}%',
   },
-  drawHeroes: { en: 'Heroes {0}%, goods {1}%', ru: 'Герои: {0}%, вещи: {1}%' },
+  drawHeroes: { en: 'Heroes {0}%, goods {1}%', ru: 'Герои {0}%, вещи {1}%' },
   skinIsWorn: { en: '{0} will have to take it off.', ru: 'Облик придётся снять с героя: {0}.' },
   wheelIsTurning: { en: 'The wheel is still turning.', ru: 'Колесо ещё крутится.' },
   limitDrawChoose: {

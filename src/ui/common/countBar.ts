@@ -41,8 +41,8 @@ export class CountBar {
   }
 
   /**
-   * Begins anew and tells the first count, unless one that the player has chosen stays. That is 1: whoever taps on without
-   * reading spends one, and never all that he has. Only where nothing is lost by it, it may `start` with more. Without a choice
+   * Begins anew and tells the first count, unless one that the player has chosen stays. The first is 1, so whoever taps on
+   * without reading doesn't spend all that he has; where nothing is lost by that, it may `start` with more. Without a choice
    * the slider is full and fixed; plus and minus change nothing, and sound all the same.
    */
   ask(most: number, start = 1, least = 1): void {

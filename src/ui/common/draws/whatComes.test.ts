@@ -24,6 +24,8 @@ test('a draw says how often its hero comes, and how often goods do', () => {
   expect(say([1012], ...feast)).toBe('This hero 2%, others 14%, goods 84%');
   expect(say([1012, 1004], ...feast)).toBe('These heroes 9%, others 7%, goods 84%');
   expect(say([0], ...feast)).toBe('Heroes 16%, goods 84%');
+  // Rates come in hundredths of a percent.
+  expect(say([1012], hero(1012, 4), goods(9996))).toBe('This hero 0.04%, others 0%, goods 99.96%');
 });
 
 test('nothing is said of a draw that brings heroes alone, or whose odds are unknown or secret', () => {

@@ -9,14 +9,11 @@ import { GetNumArray } from '../../../framework/utils/text';
 export const prizesOf = (entries: readonly string[]): ProbabilityItem[] =>
   entries.map(GetNumArray).map(([type, modelId, num, rate = 0]) => ({ type, modelId, num, rate }));
 
-/**
- * Says in a line how often a draw brings heroes, where its screen shows some, which are given here, and many of its gifts
- * are goods.
- */
+/** Says in a line how often a draw brings the heroes whom its screen shows, others, and goods. */
 export function whatComes(prizes: readonly ProbabilityItem[], shown: readonly number[]): string {
   const total = sum(prizes.map(({ rate }) => rate));
   const percentOf = (some: readonly ProbabilityItem[]) =>
-    Number(((100 * sum(some.map(({ rate }) => rate))) / total).toFixed(1));
+    Number(((100 * sum(some.map(({ rate }) => rate))) / total).toFixed(2));
   const heroes = prizes.filter(({ type }) => type === RewardType.hero);
   const wanted = heroes.filter(({ modelId }) => shown.includes(modelId));
   const others = heroes.filter(hero => !wanted.includes(hero));

@@ -422,7 +422,7 @@ test('whoever raises a magic weapon reads which attributes go, what it costs to 
   expect(player.text()).toContain('• the weapon’s attributes “Attack 120, ');
   await player.taps('OK');
   await player.see('clickBg');
-  expect(player.text()).toMatch(/New attributes.*Before: Attack 120, .*Now: /s);
+  expect(player.text()).toMatch(/The weapon’s attributes.*Before: Attack 120, .*Now: /s);
   expect(player.text()).not.toContain('It is yours!');
 });
 
