@@ -64,7 +64,7 @@ export const recycling = {
     size: [720, 800],
     children: [
       ['n2', 'AppPreload/DialogDiCom', frame],
-      ['leaving', 'list', { x: 59, y: 160, w: 602, h: 146, item: 'PageGod/LeavingHero', columns: 8, gap: [6, 6], visible: false }],
+      ['leaving', 'list', { x: 57, y: 160, w: 606, h: 300, item: 'PageGod/LeavingHero', columns: 6, gap: [6, 6], visible: false }],
       ['n12', 'shape', { x: 40, y: 160, right: 40, bottom: 150, skin: 'well' }],
       ['btnExtract', 'AppPreload/Button', oneButton],
       ['n8', 'text', { x: 40, bottom: 110, w: 640, h: 30, skin: 'soft', align: 'center' }],
@@ -75,7 +75,7 @@ export const recycling = {
     ],
   },
 
-  LeavingHero: { size: [70, 70], children: [['hero', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.66 }]] },
+  LeavingHero: { size: [96, 96], children: [['hero', 'CommonCom/ItemIconCom', { x: 0, y: 0, scale: 0.9 }]] },
 
   GodReset: {
     size: [720, 1280],
