@@ -1,5 +1,6 @@
 import { shownInEdition } from '../../../../test/screens/editions';
 import type { Samples, Sitter } from '../../../../test/screens/sample';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { link_Click } from '../../framework/utils/links';
 import { OnlineGuideCtrl } from './online/onlineGuideCtrl';
@@ -7,8 +8,9 @@ import { OnlineGuideCtrl } from './online/onlineGuideCtrl';
 const entry = (funcId: number) => () => link_Click(`Panel_128_${funcId}`);
 
 /** The frames of what can be claimed go on pulsing when the rest of their icon is drawn. */
-const withPulses = (link: string) => (player: Sitter) => {
-  link_Click(link);
+const withPulses = (funcId: number) => async (player: Sitter) => {
+  await player.until(() => funcHasOpen(funcId), 'the rewards');
+  link_Click(`Panel_${funcId}`);
   player.allow('sel_frame', 'it pulses');
 };
 
@@ -40,7 +42,7 @@ export const samples: Samples = {
   },
   'privilege cards': entry(197),
   'packs for growth': entry(9002),
-  'the series online': withPulses('Panel_2001'),
+  'the series online': withPulses(2001),
   'the counter online': () => link_Click('Panel_2004'),
   async 'the full counter'(player) {
     await player.press('Two hours online');
@@ -48,7 +50,7 @@ export const samples: Samples = {
     await player.see('Full');
     await player.tap('Claim');
   },
-  'a day online': withPulses('Panel_2005'),
+  'a day online': withPulses(2005),
   async 'the way to the offers'(player) {
     OnlineGuideCtrl.Inst.addTopInfo(DialogWindowType.OnlineGuideDlg);
     await player.see('Take a look');
