@@ -39,7 +39,7 @@ export const PageNewActivity = definePackage('PageNewActivity', '8vpacsbt', {
     children: [
       ['n17', 'shape', { x: 3, y: 1, w: 96, h: 84, skin: 'footChosen', visible: false }],
       ['icon', 'loader', { x: 13, y: 5, w: 76, h: 76, skin: 'slot' }],
-      ['activityid', 'text', { x: 1, y: 84, w: 100, h: 40, skin: 'iconName', align: 'center', valign: 'middle', wrap: true }],
+      ['activityid', 'text', { x: -2, y: 84, w: 106, h: 40, skin: 'iconName', align: 'center', valign: 'middle', wrap: true }],
       ['orangeBtn', 'shape', { x: 3, y: 1, w: 96, h: 84, skin: 'selected', visible: false }],
       ['ResPoint', 'shape', { right: 10, y: 0, w: 22, h: 22, skin: 'redPoint', visible: false }],
     ],

@@ -181,7 +181,7 @@ export class HomerWindow extends dialog(View) {
     const [type, id, num] = reward;
     const isReady = state === ButtonState.ready;
     showItemOrHero(cell.m_n0, reward);
-    itemUIMask(cell.m_n0, state === ButtonState.done ? Overlay.done : Overlay.none);
+    itemUIMask(cell.m_n0, state === ButtonState.done ? Overlay.claimed : Overlay.none);
     if (isReady) cell.m_state.selectedIndex = RewardLook.ready;
     else cell.m_state.selectedIndex = state === ButtonState.notYet ? RewardLook.locked : RewardLook.plain;
     if (isReady) itemSleTween(cell.m_n0);
