@@ -421,6 +421,8 @@ test('whoever raises a magic weapon reads which attributes go, what it costs to 
   await player.taps('Level up');
   expect(player.text()).toContain('• the weapon’s attributes “Attack 120, ');
   await player.taps('OK');
+  // A new day shows the window anew meanwhile.
+  MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   await player.see('clickBg');
   expect(player.text()).toMatch(/The weapon’s attributes.*Before: Attack 120, .*Now: /s);
   expect(player.text()).not.toContain('It is yours!');

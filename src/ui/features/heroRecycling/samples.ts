@@ -30,11 +30,6 @@ async function chooseTarget(player: Sitter) {
   await player.tap(lang('sure'));
 }
 
-async function chooseWeakHeroes(player: Sitter) {
-  openPage(PageUIType.airship, Tab.extract);
-  await player.tap('btnOneKey');
-}
-
 async function askForRebirth(player: Sitter) {
   openGodFireDlg(await fullGrown(player, 0));
   await player.tap(lang('107307'));
@@ -43,10 +38,11 @@ async function askForRebirth(player: Sitter) {
 export const samples: Samples = {
   async 'weak heroes to take apart'(player) {
     await player.press('Weak heroes to take apart');
-    await chooseWeakHeroes(player);
+    openPage(PageUIType.airship, Tab.extract);
+    await player.tap('btnOneKey');
   },
   'what they give back': after('weak heroes to take apart', async player => {
-    await chooseWeakHeroes(player);
+    openPage(PageUIType.airship, Tab.extract);
     await player.tap('btnExtract');
   }),
   async 'the airship’s shop'(player) {

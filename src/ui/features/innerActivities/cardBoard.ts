@@ -41,8 +41,8 @@ export class Card {
     showItem(this.view.m_n0.m_n1, itemModelId, num, ItemClick.none);
   }
 
-  dim(isDimmed: boolean): void {
-    itemUIMask(this.view.m_n0.m_n1, isDimmed ? Overlay.claimed : Overlay.none);
+  markWon(isWon: boolean): void {
+    itemUIMask(this.view.m_n0.m_n1, isWon ? Overlay.claimed : Overlay.none);
   }
 
   showFront(): void {

@@ -54,16 +54,16 @@ export function layOut(board: CardBoard, deal: Deal, isChange: boolean): void {
     const prize = deal.prizeAt(card.slot);
     const isWon = deal.won.has(card.slot);
     if (prize) card.showPrize(prize);
-    card.dim(isWon);
+    card.markWon(isWon);
     if (deal.isFaceDown) {
       if (isWon) card.showFront();
     } else if (!isChange) card.showFront();
     else if (!deal.newlyWon.has(card.slot)) {
       if (card.showsBack) card.flip(LOSERS_WAIT);
     } else {
-      card.dim(false);
+      card.markWon(false);
       card.reveal(() => {
-        clock.once(WINNER_SHINES, board, () => card.view.disposed || card.dim(deal.won.has(card.slot)));
+        clock.once(WINNER_SHINES, board, () => card.view.disposed || card.markWon(deal.won.has(card.slot)));
         if (prize) showPrize(prize);
       });
     }

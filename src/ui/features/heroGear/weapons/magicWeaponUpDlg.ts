@@ -223,7 +223,7 @@ export class MagicWeaponUpDlg extends Comparison {
     this.replyGuard.begin();
     this.drawResult(god.magicweapon.modelId, god.magicweapon.attrs, false);
     this.reveal();
-    this.later(AfterUpgrade.gain, () => GodUtils.openGetMagicWeaponDlg(god, before));
+    this.afterEffect(AfterUpgrade.gain, () => GodUtils.openGetMagicWeaponDlg(god, before));
     this.later(AfterUpgrade.goOn, () => this.goOn(god, false));
   }
 
