@@ -123,8 +123,8 @@ test('he learns to grow, is helped up after a defeat, and hears of one new thing
   await moveOn();
   const { heroes } = camp(record);
   expect([heroes.length, heroes.filter(hero => hero.level > 1).length]).toEqual([6, 1]);
-  expect(anna.text()).toContain('claimed');
-  await anna.tap('Claim');
+  await anna.tap('Button_Get');
+  await anna.until(says(anna, 'claimed'), 'the wish to be paid');
   await anna.tap('closeBtn');
   // What the new level's window has told has no window of its own.
   announced.push(await settle(anna));

@@ -94,6 +94,7 @@ export const commonFunctions: readonly (readonly [id: number, ...GameFunction])[
   [1605, say('Transcend road', 'Путь вознесения'), 21, 73],
   [1606, say('Strengthening', 'Усиление'), 19],
   [1607, say('Artifacts', 'Артефакты'), 17],
+  [1609, say('Potential', 'Потенциал'), 10],
   [4001, say('Chapter tasks', 'Задания главы'), 2],
   [4002, say('Stage rewards', 'Награды этапов'), 1],
   [5002, say('Elements', 'Стихии'), 20, 48],

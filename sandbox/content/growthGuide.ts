@@ -60,7 +60,7 @@ rows(q_getres_desc, [
     q_Icon: 'diamond',
     q_itemName: say('Diamonds', 'Алмазы'),
     q_item_descid: say('For summons, and for those who can’t wait.', 'Для призыва и для нетерпеливых.'),
-    q_getways: `${from(ways.tasks, ways.gifts)};${ways.diamonds},0`,
+    q_getways: `${from(ways.tasks, ways.calendar)};${ways.diamonds},0`,
   },
 ]);
 

@@ -30,9 +30,11 @@ import { say, sayWithNumber } from './say';
 
 // What supplies are good for is read off the prices that they pay.
 
+// Newcomers have some of these long before they can use them.
+const [strengtheningLevel, potentialLevel, legionLevel] = [1606, 1609, 1493].map(levelOfFunction);
 const charges = say(
-  'Charges a hero’s "Potential". Takes {0} or more.',
-  'Чтобы зарядить «Потенциал» героя, нужно от {0} {0/штуки/штук/штук}.',
+  `Makes a hero stronger by "Potential", on the hero’s page from level ${potentialLevel} on. Takes {0} or more.`,
+  `Для «Потенциала» на странице героя: он усиливает героя и откроется на уровне ${potentialLevel}. Нужно от {0} {0/штуки/штук/штук}.`,
 );
 /** The mark stands for the lowest price. */
 const prices: readonly (readonly [table: { readonly name: string }, column: string, words: string])[] = [
@@ -58,8 +60,8 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_equip_streng,
     'q_cost',
     say(
-      'Strengthens gear. Takes {0} or more.',
-      'Чтобы усилить снаряжение, нужно от {0} {0/штуки/штук/штук}.',
+      `Strengthens gear, from level ${strengtheningLevel} on. Takes {0} or more.`,
+      `Усиливает снаряжение с уровня ${strengtheningLevel}. Нужно от {0} {0/штуки/штук/штук}.`,
     ),
   ],
   [q_talent_potential, 'q_charging1', charges],
@@ -212,9 +214,6 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     ),
   ],
 ];
-/** Newcomers can buy its food long before it opens. */
-const legionLevel = levelOfFunction(1493);
-
 /** What is taken one by one: the column of the item, and that of its worth. */
 const meals: readonly (readonly [
   table: { readonly name: string },

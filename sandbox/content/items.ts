@@ -117,7 +117,7 @@ items({
     quality: 5,
     about: say('Gods like them, and so do shops.', 'Их любят боги. И лавочники.'),
     use: say('Buy summons, time and much else.', 'За них покупают призывы, время и многое другое.'),
-    ways: ['diamonds', 'gifts'],
+    ways: ['diamonds', 'calendar'],
   },
   [EXPERIENCE]: {
     name: 'Experience',
@@ -125,7 +125,7 @@ items({
     quality: 2,
     about: say('What is left when everything has gone wrong.', 'То, что остаётся, когда всё пошло не так.'),
     use: say('Raises your own level.', 'Повышает ваш уровень.'),
-    ways: ['campaign', 'tasks'],
+    ways: ['campaign'],
   },
   [-5]: {
     name: say('Wraith stones', 'Камни призраков'),
@@ -177,7 +177,7 @@ items({
     icon: 'crystal',
     quality: 3,
     about: say('Heroes grow with it.', 'От него герои растут.'),
-    ways: ['campaign'],
+    ways: ['campaign', 'tasks', 'shop'],
   },
   [FRIENDSHIP]: {
     name: say('Friendship', 'Очки дружбы'),
@@ -213,11 +213,8 @@ items({
     name: say('Altar bead', 'Бусина алтаря'),
     icon: 'bead-blue',
     quality: 3,
-    about: say(
-      'The altar enchants it. It charges the potential of a hero.',
-      'Чары алтаря. Заряжает потенциал героя.',
-    ),
-    ways: ['shop', 'tasks', 'gifts'],
+    about: say('The altar hums when it comes near.', 'Рядом с ней алтарь тихо гудит.'),
+    ways: ['shop', 'tasks', 'calendar'],
   },
   1500450202: {
     name: say('Golden bead', 'Золотая бусина'),
@@ -227,7 +224,7 @@ items({
       'A hero whose "Potential" is full can go on with it.',
       'С ней герой с полным «Потенциалом» растёт дальше.',
     ),
-    ways: ['shop', 'gifts'],
+    ways: ['shop', 'calendar'],
   },
   1500460001: {
     name: say('Honey bread', 'Медовый хлеб'),

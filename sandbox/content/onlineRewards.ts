@@ -105,7 +105,7 @@ texts({
   2106: say('Every {0} minutes online: one {1}', 'Каждые {0} мин в игре: {1}'),
   2107: say('Gathered: {0}/{1}', 'Собрано: {0}/{1}'),
   2108: say('Days left: {0}/{1}', 'Осталось дней: {0}/{1}'),
-  2109: say('Days left on your card: {0}', 'Дней по карте: {0}'),
+  2109: say('Days on which all comes twice: {0}', 'Дней с двойными дарами: {0}'),
   2110: say('Claim again', 'Забрать ещё раз'),
   2111: say('Again on {0} days', 'Ещё раз за {0} {0/день/дня/дней}'),
   2112: say('Take the plain gift, and leave the upgrade?', 'Забрать простой дар без улучшения?'),

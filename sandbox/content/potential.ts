@@ -1,7 +1,6 @@
 import { q_talent_main, q_talent_potential, q_talent_skill } from '../../src/data/config/gods/potenProtoMgr';
 import { BEADS, GOLDEN_BEADS } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
-import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { rows } from './content';
 import { DIAMONDS, GOLD, items } from './items';
 import { say, sayLike } from './say';
@@ -46,8 +45,6 @@ items({
   ),
 });
 sayLike(/^Book: (.+)$/, 'Книга: $1');
-
-rows(q_funcopen, [{ q_id: 1609, q_title: 'Potential', q_needlv: 10, q_ui_type: -1 }]);
 
 rows(q_talent_main, [
   {

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { q_office } from '../../src/data/config/achieveProtoManager';
 import { q_exped_target_reward, q_expedition_stage } from '../../src/data/config/campaignTables';
+import { q_sign_reward } from '../../src/data/config/giftPackProtoManager';
 import { q_god } from '../../src/data/config/godTables';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import { q_gift, q_item } from '../../src/data/config/itemTables';
@@ -11,6 +12,7 @@ import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { q_first_charge } from '../../src/data/config/reFirstManager';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { q_skill } from '../../src/data/config/skillTables';
+import * as tasks from '../../src/data/config/tasks/taskTables';
 import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
 import { ownTexts } from '../../src/data/ownTexts';
 import { numberPairs } from '../../src/framework/utils/text';
@@ -28,6 +30,7 @@ import { translator } from './languages';
 import { notices } from './notices';
 import { ruleText } from './rules';
 import { inEnglish, say, sayings } from './say';
+import { ways } from './ways';
 
 const sources = import.meta.glob<string>(['../../src/**/*.ts', '!**/*.test.ts', '!**/samples.ts'], {
   query: '?raw',
@@ -139,6 +142,26 @@ test('rows name nothing that is not there', () => {
     'icons that sandbox/art/things and faces.ts lack',
   ).toEqual([]);
   expect(q_god.values().filter(({ q_icon }) => !faces.includes(q_icon))).toEqual([]);
+});
+
+test('who looks for a thing where its card sends him finds it there', () => {
+  const places = {
+    tasks: [tasks.q_daily_task, tasks.q_daily_reward, tasks.q_weekly_task, tasks.q_weekly_reward],
+    story: [tasks.q_chaptertarget, tasks.q_chaptertask],
+    stages: [q_exped_target_reward],
+    calendar: [q_sign_reward],
+  };
+  for (const [name, tables] of Object.entries(places)) {
+    const rewards = tables.flatMap(rowsOf).map(row => String(row.q_reward ?? row.q_rewards));
+    const found = new Set(rewards.flatMap(numberPairs).map(([id]) => id));
+    const way = String(ways[name as keyof typeof places]);
+    const named = q_item.values().filter(({ q_dropid }) => q_dropid.split(',').includes(way));
+    expect(named.length, name).toBeGreaterThan(0);
+    expect(
+      named.filter(({ q_id }) => !found.has(q_id)).map(({ q_name }) => q_name),
+      name,
+    ).toEqual([]);
+  }
 });
 
 test('every text has a Russian one', () => {

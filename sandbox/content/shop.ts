@@ -13,7 +13,7 @@ import { FORCE } from './crossModes';
 import { DIVINE_EMBER } from './divineFire';
 import { FAIR_WIND } from './heroExpedition';
 import { TURNING_GLASS } from './heroRecycling';
-import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HONOUR, NAME_TAG } from './items';
+import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, HONOUR, NAME_TAG } from './items';
 import { NAME_PRICE } from './profileTexts';
 import { say } from './say';
 import { Charm } from './smelt';
@@ -33,6 +33,8 @@ const shops = [
     money: GOLD,
     renewed: true,
     goods: [
+      // Newcomers are led to buy it, so it must help them at once.
+      [HERO_EXPERIENCE, 200, 500, 3],
       [1500460001, 5, 500, 3],
       [BREAKTHROUGH_STONE, 10, 4000, 5],
       [1500460004, 1, 200, 0],

@@ -30,19 +30,24 @@ export const DRAGON_CARD_PRODUCT = 8105;
 export const ARM_ALTAR = 168;
 export const DRAGON_ALTAR = 6005;
 
-const ticket = (name: string, icon: string, quality: number) => ({
+const ticket = (
+  name: string,
+  icon: string,
+  quality: number,
+  ...places: readonly ('tasks' | 'story' | 'stages' | 'summon')[]
+) => ({
   name,
   icon,
   quality,
   about: say('Lay it on the altar and see what comes.', 'Потратьте на призыв и ждите чуда.'),
-  ways: ['tasks', 'gifts'] as const,
+  ways: places,
 });
 items({
-  [Ticket.common]: ticket(say('Summoning scroll', 'Свиток призыва'), 'scroll', 3),
-  [Ticket.high]: ticket(say('Star crystal', 'Звёздный кристалл'), 'crystal-gold', 5),
-  [Ticket.arm]: ticket(say('Iron key', 'Железный ключ'), 'key-blue', 3),
-  [Ticket.highArm]: ticket(say('Golden key', 'Золотой ключ'), 'key-gold', 5),
-  [Ticket.dragon]: ticket(say('Dragon horn', 'Драконий рог'), 'horn-red', 5),
+  [Ticket.common]: ticket(say('Summoning scroll', 'Свиток призыва'), 'scroll', 3, 'tasks', 'story'),
+  [Ticket.high]: ticket(say('Star crystal', 'Звёздный кристалл'), 'crystal-gold', 5, 'stages'),
+  [Ticket.arm]: ticket(say('Iron key', 'Железный ключ'), 'key-blue', 3, 'summon'),
+  [Ticket.highArm]: ticket(say('Golden key', 'Золотой ключ'), 'key-gold', 5, 'summon'),
+  [Ticket.dragon]: ticket(say('Dragon horn', 'Драконий рог'), 'horn-red', 5, 'summon'),
 });
 
 rows(q_funcopen, [

@@ -3,6 +3,7 @@ import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_tasktype_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import * as tables from '../../src/data/config/tasks/taskTables';
+import { BEADS } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { ActivityType } from '../../src/data/nodes/activities/activityKinds';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, items } from './items';
@@ -90,14 +91,16 @@ rows(
 
 /** What the bard's tale adds to the last box of a day and of a week while it runs. */
 export const boxOfTale = { key: 'last', goods: `${Ticket.high},3` } as const;
-const boxes = (firstId: number, worth: number, points: readonly number[]) =>
+const boxes = (firstId: number, worth: number, points: readonly number[], supplies: Readonly<Record<number, string>> = {}) =>
   points.map((q_activeValue, i) => ({
     q_id: firstId + i,
     q_activeValue,
-    q_rewards: `${DIAMONDS},${10 * worth * (i + 1)};${BREAKTHROUGH_STONE},${5 * worth * (i + 1)}`,
+    q_rewards: `${DIAMONDS},${10 * worth * (i + 1)};${supplies[q_activeValue] ?? ''}${BREAKTHROUGH_STONE},${5 * worth * (i + 1)}`,
     q_activity_rewards: i === points.length - 1 ? `${ActivityType.homer};${boxOfTale.key}` : '',
   }));
-rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100]));
+// A newcomer's tasks are enough for a scroll.
+const supplies = { 40: `${Ticket.common},1;`, 60: `${BEADS},1;` };
+rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100], supplies));
 
 // the week
 

@@ -97,16 +97,16 @@ const lessons: readonly Step[] = [
   },
   {
     says: say(
-      'The shop is over here. It smells of honey bread again.',
-      'Лавка вот здесь. Опять пахнет медовым хлебом.',
+      'The shop is over here. Let us see what it has today.',
+      'Лавка вот здесь. Посмотрим, что там сегодня.',
     ),
     press: 'footerGroup/icon4',
     fromAbove: true,
   },
   {
     says: say(
-      'Take one of these! A full bag is a happy bag.',
-      'Возьмите вот это! Полная сумка — счастливая сумка.',
+      'Experience for heroes! Take that, you can always use it.',
+      'Опыт для героев! Берите, он всегда пригодится.',
     ),
     press: 'listBuy#0',
     fromAbove: true,
@@ -115,8 +115,8 @@ const lessons: readonly Step[] = [
   },
   {
     says: say(
-      'It keeps until you lead a legion. They are always hungry!',
-      'Хлеб не зачерствеет, пока вы собираете легион. Там все вечно голодные!',
+      'A hero of yours can grow with it right away.',
+      'С ним любой герой сразу станет сильнее.',
     ),
     press: 'QD',
     at: 400,
@@ -151,8 +151,8 @@ const lessons: readonly Step[] = [
   {
     ...back,
     says: say(
-      'A new friend, and just in time. Outside, quick!',
-      'Новый друг, и как раз вовремя. Скорее наружу!',
+      'A new friend! There will be a place in your troop later. Now outside, quick!',
+      'Новый друг! Место в отряде ещё найдётся. А теперь скорее наружу!',
     ),
     page: Page.summon,
     at: 290,
@@ -287,14 +287,9 @@ const lessons: readonly Step[] = [
     passing: true,
   },
   {
-    says: say('Each wish that you grant is paid here.', 'За каждое исполненное желание платят здесь.'),
-    press: 'list_out#0/Button_Get',
-    at: 330,
-    inWindow: true,
-    passing: true,
-  },
-  {
+    // Nothing to press: he may have claimed all that there is.
     talk: [
+      [say('Each wish that you grant is paid here.', 'За каждое исполненное желание платят здесь.'), fenna],
       [
         say(
           'Now raise the other four, and on to the next boss. A red point marks what is new or waits for you.',

@@ -7,7 +7,17 @@ import { say } from './say';
 
 // Where players find what they lack: items name these places by their numbers.
 
-export const ways = { shop: 1, campaign: 2, summon: 3, tasks: 4, diamonds: 5, gifts: 6, vip: 7 } as const;
+export const ways = {
+  shop: 1,
+  campaign: 2,
+  summon: 3,
+  tasks: 4,
+  diamonds: 5,
+  calendar: 6,
+  vip: 7,
+  story: 8,
+  stages: 9,
+} as const;
 
 /** The function behind each, its text and its picture. */
 const places: Readonly<Record<keyof typeof ways, readonly [functionId: number, text: string, icon: string]>> =
@@ -21,8 +31,10 @@ const places: Readonly<Record<keyof typeof ways, readonly [functionId: number, t
     ],
     tasks: [230, say('A reward for daily tasks', 'Награда за ежедневные задания'), 'zjm_icon_huoyuedu'],
     diamonds: [127, say('Buy diamonds', 'Купить алмазы'), 'zjm_icon_chongzhitb'],
-    gifts: [128, say('Look among the benefits', 'Поищите среди подарков'), 'zjm_icon_fuli3'],
+    calendar: [1876, say('A gift for signing in', 'Подарок в календаре'), 'zjm_icon_fuli3'],
     vip: [116, say('See what VIPs get', 'Что получают VIP'), 'zjm_icon_vip'],
+    story: [4001, say('The reward of "Your story"', 'Награда за задания главы'), 'zjm_icon_customs'],
+    stages: [4002, say('A reward for passed stages', 'Награда за пройденные этапы'), 'zjm_icon_guajidw'],
   };
 
 const all = Object.entries(places).map(

@@ -4,6 +4,7 @@ import { showProgressOn } from '../../d3/ui/loadModelProgress';
 import { UI3DScene } from '../../d3/ui/ui3DScene';
 import { Message } from '../../framework/message';
 import { MsgDispatcher } from '../../framework/msgDispatcher';
+import { services } from '../../framework/services';
 import { createView } from '../../platform/kit/build';
 import type { Component } from '../../platform/kit/component';
 import type { DisplayNode } from '../../platform/node';
@@ -82,6 +83,8 @@ export class UIEffectManager extends MainPageEffects {
 
   _onShowHookTips(title: string, stageA: number, stageB: number): void {
     const show = () => {
+      // The player may have passed the next one before he was free to read this.
+      if (services.data.ExpeditonNode.HookStageId > stageB) return;
       this._hookTips.show(title, stageA, stageB);
       return () => this._hookTips.isShown;
     };

@@ -214,12 +214,13 @@ export const D3 = definePackage('D3', '6018qh26', {
   Drop2DCrystal: { size: [44, 44], opaque: false, children: [['n2', 'shape', { fill: true, skin: 'star' }]] },
   /** What idle troops gain. */
   HookTips: {
-    size: [400, 200],
+    size: [400, 226],
     opaque: false,
     children: [
       ['n0', 'D3/HookTipsBg', { fill: true }],
       ['n1', 'text', { x: 20, y: 10, w: 360, h: 36, skin: 'heading', align: 'center' }],
       ...alike('D3/HookTipLabel', ['n2', 'n3', 'n4'], { x: 20, y: 52 }, [0, 46]),
+      ['period', 'text', { x: 20, y: 186, w: 360, h: 30, skin: 'soft', align: 'center' }],
     ],
     transitions: [['t1', { steps: thereAndBack({ alpha: [0, 1], ms: 200 }, 1700, 300) }]],
   },

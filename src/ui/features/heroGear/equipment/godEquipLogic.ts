@@ -2,7 +2,7 @@ import { ResPath } from '../../../../core/resPath';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { tutorial } from '../../../../core/tutorial';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
-import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
@@ -26,13 +26,20 @@ import { openGotoDlg } from '../../../framework/utils/uiOpeners';
 import { oneOf } from '../shared/choiceDialog';
 import { EffectLayer } from '../shared/effectLayer';
 import { setButton } from '../shared/parts';
-import { drawSlot, equipmentParts, GearPart, isStrengthOffered, partName, STRENGTHENING } from './slots';
+import {
+  drawSlot,
+  equipmentParts,
+  GearPart,
+  isStrengthOffered,
+  partName,
+  STRENGTHENING,
+  whyNoArtifacts,
+} from './slots';
 import { WeaponSlots } from './weaponSlots';
 
 const gear = GodEquipProtoManager.Instance;
 const redPoints = GodRedPointCtrl.Instance;
 
-const ARTIFACTS = 1607;
 const ARTIFACT_WAYS = '1202,7176';
 const ARTIFACT_FRAME = 2;
 const ONE_KEY_TAPPED = 100072;
@@ -98,7 +105,7 @@ export class GodEquipLogic implements GodTabLogic {
 
   private drawArtifact() {
     const { m_item, m_part } = this.view.m_sqk;
-    const open = funcHasOpen(ARTIFACTS);
+    const open = !whyNoArtifacts();
     const artifact = open && this.worn(GearPart.artifact);
     if (artifact) itemUI(m_item, artifact, { click: ItemClick.none });
     else itemUInil(m_item, ResPath.getEquipDefualtIcon(GearPart.artifact), '');
@@ -124,8 +131,8 @@ export class GodEquipLogic implements GodTabLogic {
     const { godId } = this.m_godInfo;
     const piece = this.worn(part);
     const isArtifact = part === GearPart.artifact;
-    if (isArtifact && !funcHasOpen(ARTIFACTS))
-      return services.floatTip(lang('114004', q_funcopen.get(ARTIFACTS)?.q_needlv ?? 0));
+    const whyNot = isArtifact && whyNoArtifacts();
+    if (whyNot) return services.floatTip(whyNot);
     // Its like in the bag may be sold meanwhile.
     if (piece) getItemDialogShow(oneOf(piece), 'GodPage', { extra: [godId] });
     else {

@@ -11,6 +11,7 @@ import { uiState } from '../../../framework/utils/uiState';
 import type { CardButton } from '../shared/gearCard';
 import { GearCard } from '../shared/gearCard';
 import { itemRow } from '../shared/parts';
+import { GearPart, whyNoArtifacts } from './slots';
 
 export const TipsMode = { bag: 0, worn: 1, view: 2, viewWithoutWays: 3 } as const;
 
@@ -62,7 +63,11 @@ export abstract class PieceTips extends GearCard {
     if (this.mode === TipsMode.bag) {
       return [
         { title: lang('Sell'), act: () => this.sell() },
-        { title: lang('106423'), act: () => this.findWearer() },
+        {
+          title: lang('106423'),
+          whyNot: () => this.kind === GearPart.artifact && whyNoArtifacts(),
+          act: () => this.findWearer(),
+        },
       ];
     }
     if (this.mode !== TipsMode.worn) return [];

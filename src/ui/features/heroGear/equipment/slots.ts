@@ -1,6 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
-import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -15,6 +15,11 @@ const gear = GodEquipProtoManager.Instance;
 export const GearPart = { artifact: 5, magicWeapon: 6, secretWeapon: 7 } as const;
 
 export const STRENGTHENING = 1606;
+const ARTIFACTS = 1607;
+
+/** What keeps all heroes from wearing artifacts. */
+export const whyNoArtifacts = (): string | false =>
+  !funcHasOpen(ARTIFACTS) && lang('114004', q_funcopen.get(ARTIFACTS)?.q_needlv ?? 0);
 
 export const isStrengthOffered = (godId: bigint): boolean =>
   funcHasOpen(STRENGTHENING) && gear.canEquipStrength(godId);

@@ -30,6 +30,8 @@ const View = layout(PageGodGear, 'Card', {
 export interface CardButton {
   title: string;
   look?: ButtonLook;
+  /** What keeps the player from it now. */
+  whyNot?(): string | false;
   act(): void;
 }
 
@@ -89,13 +91,13 @@ export abstract class GearCard extends dialog(View) {
     const { texts, first } = this.ui;
     const width = Math.min((texts.width + BUTTON_GAP) / shown.length - BUTTON_GAP, WIDEST_BUTTON);
     const left = texts.x + (texts.width + BUTTON_GAP - shown.length * (width + BUTTON_GAP)) / 2;
-    shown.forEach(({ title, look, act }, i) => {
+    shown.forEach(({ title, look, whyNot, act }, i) => {
       const button = this.buttons[i];
       button.visible = true;
       button.width = width;
       button.x = left + i * (width + BUTTON_GAP);
       setButton(button, title, look ?? (i + 1 < shown.length ? 'blue' : 'gold'));
-      this.click(button, act);
+      this.offers(button, () => ({ whyNot: whyNot?.(), does: act }));
     });
     if (shown.length) this.add(first);
   }
