@@ -114,6 +114,17 @@ test('a boss is won: the server hears of it in order, and the road moves on', as
   expect(errors).not.toHaveBeenCalled();
 });
 
+test('what a stage brings is told only while it is the latest', async () => {
+  const { player } = await onTheRoad('late-news');
+  const { HookStageId: stage } = services.data.ExpeditonNode;
+  const tell = (name: string, id: number) => hub.sendEvent(Message.Show_HookTips, name, stage - 2, id);
+  tell('Passed by', stage - 1);
+  await player.wait(3000);
+  expect(player.text()).not.toContain('Passed by');
+  tell('Where he stands', stage);
+  await player.until(() => player.text().includes('Where he stands'), 'the news');
+});
+
 test('a fight that takes the place of a boss keeps its controls', async () => {
   const { player } = await onTheRoad('calledAway');
   await meetBoss(player);

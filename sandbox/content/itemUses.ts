@@ -33,8 +33,8 @@ import { say, sayWithNumber } from './say';
 // Newcomers have some of these long before they can use them.
 const [strengtheningLevel, potentialLevel, legionLevel] = [1606, 1609, 1493].map(levelOfFunction);
 const charges = say(
-  `Makes a hero stronger by "Potential", on the hero’s page from level ${potentialLevel} on. Takes {0} or more.`,
-  `Для «Потенциала» на странице героя: он усиливает героя и откроется на уровне ${potentialLevel}. Нужно от {0} {0/штуки/штук/штук}.`,
+  `For a hero’s "Potential", from level ${potentialLevel} on. Takes {0} or more.`,
+  `Для «Потенциала» героя, с уровня ${potentialLevel}. Нужно от {0} {0/штуки/штук/штук}.`,
 );
 /** The mark stands for the lowest price. */
 const prices: readonly (readonly [table: { readonly name: string }, column: string, words: string])[] = [

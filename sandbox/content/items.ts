@@ -213,7 +213,10 @@ items({
     name: say('Altar bead', 'Бусина алтаря'),
     icon: 'bead-blue',
     quality: 3,
-    about: say('The altar hums when it comes near.', 'Рядом с ней алтарь тихо гудит.'),
+    about: say(
+      'Makes a hero stronger. Look on the hero’s page.',
+      'Усиливает героя. Загляните на его страницу.',
+    ),
     ways: ['shop', 'tasks', 'calendar'],
   },
   1500450202: {

@@ -1,9 +1,9 @@
 import { q_officeactive } from '../../src/data/config/achieveProtoManager';
 import { q_globalcfg } from '../../src/data/config/globalProto';
+import { BEADS } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { q_tasktype_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import * as tables from '../../src/data/config/tasks/taskTables';
-import { BEADS } from '../../src/data/config/holyLand/sacrificeProtoMgr';
 import { ActivityType } from '../../src/data/nodes/activities/activityKinds';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, items } from './items';
@@ -91,7 +91,12 @@ rows(
 
 /** What the bard's tale adds to the last box of a day and of a week while it runs. */
 export const boxOfTale = { key: 'last', goods: `${Ticket.high},3` } as const;
-const boxes = (firstId: number, worth: number, points: readonly number[], supplies: Readonly<Record<number, string>> = {}) =>
+const boxes = (
+  firstId: number,
+  worth: number,
+  points: readonly number[],
+  supplies: Readonly<Record<number, string>> = {},
+) =>
   points.map((q_activeValue, i) => ({
     q_id: firstId + i,
     q_activeValue,

@@ -114,10 +114,7 @@ const lessons: readonly Step[] = [
     at: 200,
   },
   {
-    says: say(
-      'A hero of yours can grow with it right away.',
-      'С ним любой герой сразу станет сильнее.',
-    ),
+    says: say('A hero of yours can grow with it right away.', 'С ним любой герой сразу станет сильнее.'),
     press: 'QD',
     at: 400,
     inWindow: true,

@@ -293,6 +293,21 @@ test('pieces are sold from the bag, and arms are broken up', async () => {
   expect([held(armId(1, 2, 2)), held(GEM_DUST) - dust]).toEqual([0, 20]);
 });
 
+test('who finds an artifact before he can use it reads so on its card, and from which level on', async () => {
+  const player = await newVeteran();
+  const { FuncOpenData } = services.data;
+  const { funcHasOpen } = FuncOpenData;
+  const closed = vi.spyOn(FuncOpenData, 'funcHasOpen').mockImplementation(id => {
+    return id !== 1607 && funcHasOpen.call(FuncOpenData, id);
+  });
+  inBag(gearId(AMULET, 1));
+  await player.taps('Wear');
+  expect(player.text()).toContain('Artifacts open when you reach level 17.');
+  closed.mockRestore();
+  await player.taps('Wear');
+  expect(player.text()).toContain('Pantheon');
+});
+
 test('an artifact rises on the least of the others, and never eats itself', async () => {
   const player = await onTab(DRESSED, GodTab.Equip);
   await player.taps('sqk', 'Level up', 'Level up');

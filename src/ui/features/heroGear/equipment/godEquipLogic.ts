@@ -27,6 +27,7 @@ import { oneOf } from '../shared/choiceDialog';
 import { EffectLayer } from '../shared/effectLayer';
 import { setButton } from '../shared/parts';
 import {
+  ARTIFACTS,
   drawSlot,
   equipmentParts,
   GearPart,
@@ -105,7 +106,7 @@ export class GodEquipLogic implements GodTabLogic {
 
   private drawArtifact() {
     const { m_item, m_part } = this.view.m_sqk;
-    const open = !whyNoArtifacts();
+    const open = funcHasOpen(ARTIFACTS);
     const artifact = open && this.worn(GearPart.artifact);
     if (artifact) itemUI(m_item, artifact, { click: ItemClick.none });
     else itemUInil(m_item, ResPath.getEquipDefualtIcon(GearPart.artifact), '');

@@ -15,7 +15,7 @@ const gear = GodEquipProtoManager.Instance;
 export const GearPart = { artifact: 5, magicWeapon: 6, secretWeapon: 7 } as const;
 
 export const STRENGTHENING = 1606;
-const ARTIFACTS = 1607;
+export const ARTIFACTS = 1607;
 
 /** What keeps all heroes from wearing artifacts. */
 export const whyNoArtifacts = (): string | false =>
