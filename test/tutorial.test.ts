@@ -179,9 +179,7 @@ test('whoever skips each lesson is taught all others to their end', async () => 
   await settle(dora);
   await win();
   // What was skipped waits for nothing: the next lesson begins where its own moment is.
-  await follow(dora, says(dora, 'Whenever you wonder what to do next, look here.'), 'the tasks');
-  await skipAt('Each wish that you grant');
-  await dora.tap('closeBtn');
+  await skipAt('Whenever you wonder what to do next, look here.');
   await settle(dora);
   await win(12);
   await skipAt('It all goes into this chest');
@@ -245,7 +243,7 @@ test('on a slow line the hand waits for the chest that is to be opened', async (
 
 test('whoever reloads over an open window of a lesson opens it again, and misses nothing', async () => {
   let eva = await play({ account: 'eva', tutorial: true });
-  for (const words of ['I can hardly wait', 'It keeps until you lead a legion']) {
+  for (const words of ['I can hardly wait', 'can grow with it right away']) {
     await follow(eva, says(eva, words));
     eva = await play({ account: 'eva', tutorial: true });
   }
