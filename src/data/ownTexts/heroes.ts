@@ -57,7 +57,7 @@ export const heroTexts = {
     en: 'The next level draws new attributes, which may be weaker. Go on?',
     ru: 'На новом уровне выпадут другие свойства — возможно, слабее. Продолжить?',
   },
-  weaponChanged: { en: 'The weapon’s attributes', ru: 'Свойства оружия' },
+  weaponChanged: { en: 'Weapon attributes', ru: 'Свойства оружия' },
   weaponHad: { en: 'Before: {0}', ru: 'Было: {0}' },
   weaponHas: { en: 'Now: {0}', ru: 'Стало: {0}' },
   weaponCannotKeep: {

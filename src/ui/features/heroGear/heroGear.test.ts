@@ -439,7 +439,7 @@ test('whoever raises a magic weapon reads which attributes go, what it costs to 
   // A new day shows the window anew meanwhile.
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   await player.see('clickBg');
-  expect(player.text()).toMatch(/The weapon’s attributes.*Before: Attack 120, .*Now: /s);
+  expect(player.text()).toMatch(/Weapon attributes.*Before: Attack 120, .*Now: /s);
   expect(player.text()).not.toContain('It is yours!');
 });
 
