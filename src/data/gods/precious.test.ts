@@ -3,7 +3,7 @@ import { givenGods } from '../../../test/givenGods';
 import { services } from '../../framework/services';
 import { q_god } from '../config/godTables';
 import { heroTexts } from '../ownTexts/heroes';
-import { leastMissed, lostWithHeroes } from './precious';
+import { leastMissed, lostByDismissal, lostWithHeroes } from './precious';
 
 test('the last of a kind is named before he goes, and taken last, unless every summon brings others', () => {
   const rare = [1, 2, 2, 3, 3, 3].map(modelId => ({ modelId, starCnt: 4 }));
@@ -35,4 +35,14 @@ test('whoever has a twin of at least his stars is taken first, also where every 
   const taken = (count: number) => leastMissed(offered, count, []).map(({ godId }) => godId);
   expect(taken(2)).toEqual([3n, 5n]);
   expect(taken(3)).toEqual([3n, 5n, 1n]);
+});
+
+test('who is dismissed is named if he isn’t easily had again, also when others of his kind stay', () => {
+  const stars = [10, 4, 3, 5, 3];
+  givenGods(stars.map((starCnt, i) => ({ modelId: i < 3 ? 1 : 2, starCnt })));
+  services.texts.bringAlong(heroTexts);
+  for (const model of q_god.values()) model.q_name = `kind ${model.q_id}`;
+  expect(lostByDismissal([3n, 5n])).toEqual([]);
+  expect(lostByDismissal([2n, 1n, 5n])).toEqual(['kind 1 10★', 'kind 1 4★']);
+  expect(lostByDismissal([4n, 5n])).toEqual(['your last kind 2']);
 });

@@ -103,6 +103,18 @@ export function lostWithHeroes(ids: readonly bigint[], kindGained?: number): str
   ];
 }
 
+/** Dismissed heroes bring only stones, so whoever isn't easily had again is named, though others of his kind stay. */
+export const lostByDismissal = (ids: readonly bigint[]): string[] => [
+  ...lostWithHeroes(ids),
+  ...new Set(
+    ids
+      .flatMap(id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? [])
+      .filter(god => god.starCnt >= RARE_STARS && !isLastOfKind(god, ids))
+      .sort((a, b) => b.starCnt - a.starCnt)
+      .map(({ modelId, starCnt }) => `${q_god.drawn(modelId).q_name} ${starCnt}★`),
+  ),
+];
+
 /**
  * So many of them as the player misses least when the others are gone: whoever leaves him another of his kind with as many
  * stars, and then those with whom the least is lost. Else those who come first are taken first.

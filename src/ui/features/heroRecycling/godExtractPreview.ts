@@ -1,6 +1,6 @@
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
-import { lostWithHeroes } from '../../../data/gods/precious';
+import { lostByDismissal } from '../../../data/gods/precious';
 import { cfg } from '../../../framework/cfg';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -48,7 +48,7 @@ export class GodExtractPreview extends dialog(View) {
     refund.rows<GiftReward>((reward, icon) => showReward(icon, reward));
     this.offers(extract, () => ({
       whyNot: whyTooFewStay(this.args[0]),
-      loses: lostWithHeroes(this.args[0]),
+      loses: lostByDismissal(this.args[0]),
       does: () => this.answer(),
     }));
     // The heroes may have grown by an earlier order that is answered only now.
