@@ -7,6 +7,7 @@ import { orders } from '../src/core/orders';
 import { UI3DScene } from '../src/d3/ui/ui3DScene';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { GOLD } from '../src/data/config/currencies';
+import { q_god_debris } from '../src/data/config/godLookTables';
 import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRights';
 import { q_guildtech, q_guildtech_group } from '../src/data/config/guild/guildSkillManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
@@ -141,9 +142,14 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
   const [help] = services.data.ChatNode.getChatData(
     Channel.guild,
   ).subData.values() as Iterable<GuildHelpBean>;
-  await player.receive(`${help.itemId},3`);
+  const { q_needDebrisNum: need } = q_god_debris.get(help.itemId)!;
+  await player.receive(`${help.itemId},${need - (held(help.itemId) % need)}`);
   const pieces = held(help.itemId);
-  await tapAll(player, 'Give', 'sure');
+  await tapAll(player, 'Give');
+  expect(player.text()).toContain(`${lang('hcNeedTxt2', need)} · ${lang('106305', pieces)}`);
+  await tapAll(player, 'sure');
+  expect(player.text()).toContain(lang('givesHeroAway'));
+  await tapAll(player, lang('sure'));
   expect([held(help.itemId), help.nowNum]).toEqual([pieces - 1, 1]);
 
   await tapAll(player, 'Tap to open', 'hint');

@@ -35,6 +35,10 @@ export const playerTexts = {
   },
   guildHelpWait: { en: 'You may ask again in {0}.', ru: 'Снова попросить можно через {0}.' },
   guildGiveWait: { en: 'You may give again in {0}.', ru: 'Снова дать можно через {0}.' },
+  givesHeroAway: {
+    en: 'What stays with you makes one hero fewer. Give the pieces anyway?',
+    ru: 'Оставшихся осколков хватит на одного героя меньше. Всё равно отдать?',
+  },
   guildOffered: { en: 'Heroes that the members lend', ru: 'Герои участников' },
   guildBorrowed: { en: 'Your helper', ru: 'Ваш помощник' },
   guildNoHelper: {

@@ -1,3 +1,4 @@
+import { q_god_debris } from '../../../data/config/godLookTables';
 import { inBag } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { lang } from '../../../framework/utils/lang';
@@ -26,6 +27,8 @@ export class HelpOtherDlgParam {
   cur = 0;
   max = 0;
   callback?: (count: number) => void;
+  /** What is asked before so many are given. */
+  question?: (count: number) => string | false;
   button = new ButtonInfo(2, lang('sure'));
 
   static getHelpOtherDlgParam(
@@ -33,13 +36,22 @@ export class HelpOtherDlgParam {
     rewards: readonly SimpleItem[],
     callback: (count: number) => void,
   ) {
-    const held = inBag(rewards[0]?.itemModelId ?? 0);
-    const texts = { title: lang('107189'), desc2: lang('107191'), desc3: lang('106305', held) };
+    const piece = rewards[0]?.itemModelId ?? 0;
+    const need = q_god_debris.find(piece)?.q_needDebrisNum ?? 0;
+    const held = lang('106305', inBag(piece));
+    const texts = {
+      title: lang('107189'),
+      desc2: lang('107191'),
+      desc3: need ? `${lang('hcNeedTxt2', need)} · ${held}` : held,
+    };
+    const heroesOf = (pieces: number) => (need ? Math.floor(pieces / need) : 0);
     return Object.assign(new HelpOtherDlgParam(), texts, {
       cur: 1,
       max,
       rewards,
       callback,
+      question: (count: number) =>
+        heroesOf(inBag(piece) - count) < heroesOf(inBag(piece)) && lang('givesHeroAway'),
       button: new ButtonInfo(2, texts.title),
     });
   }

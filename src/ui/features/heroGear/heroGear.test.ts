@@ -230,13 +230,13 @@ test.each([
 test('slots are strengthened up to a limit, and a reset gives all back', async () => {
   const player = await onTab(BARE, GodTab.Equip);
   const stones = held(WHETSTONE);
-  await player.taps('Strengthen', 'Reset');
+  await player.taps('Strengthen', 'Reset all slots');
   expect(player.text()).toContain('No slot is strengthened yet.');
   await player.taps('part3', 'one', 'one', 'five', 'five', 'five');
   await player.taps('Strengthen ×3', 'one');
   expect(GodDataCtrl.Instance.getEquipStrengthLv(BARE, 3)).toBe(20);
   expect(player.text()).toContain('The hero needs the rank');
-  await player.taps('Reset', 'reset');
+  await player.taps('Reset all slots', 'reset');
   expect([GodDataCtrl.Instance.getEquipStrengthLv(BARE, 3), held(WHETSTONE)]).toEqual([0, stones]);
 });
 
@@ -244,7 +244,7 @@ test('what a reset gives back follows an order that is answered late', async () 
   const player = await onTab(DRESSED, GodTab.Equip);
   await player.taps('Strengthen');
   outside.delay = 20;
-  await player.taps('one', 'Reset');
+  await player.taps('one', 'Reset all slots');
   expect(player.text()).toContain('Take it back');
   expect(player.text()).not.toContain('48000');
   await player.see('48000');
@@ -818,7 +818,7 @@ test('the card of a worn piece stays when its like in the bag is sold by an earl
 test.each<[string, () => void, string]>([
   ['a piece', () => openDialog(Type.GodEquipChangeTips, [DRESSED, 1, null]), 'choice0'],
   ['an arm', () => openDialog(Type.GodArmChangeTips, [hero(DRESSED), 1, 1, 0]), 'choice0'],
-  ['strength', () => GodUtils.openGodEquipStrength(DRESSED, 1), 'Reset'],
+  ['strength', () => GodUtils.openGodEquipStrength(DRESSED, 1), 'Reset all slots'],
   ['a skin', () => openGodSkinDlg(0, hero(DRESSED), hero(DRESSED).modelId, 1, null), 'wear'],
   ['potential', () => openDialog(Type.PotenMainDlg, DRESSED), 'slot1'],
 ])(

@@ -55,7 +55,7 @@ export const samples: Samples = {
   'selling pieces': fromBag(gearId(3, 3), 'Sell', 'Add'),
   strengthening: equipment('Strengthen'),
   resonance: equipment('Strengthen', 'resonance'),
-  'taking the strength back': equipment('Strengthen', 'Reset'),
+  'taking the strength back': equipment('Strengthen', 'Reset all slots'),
   'how the elements stand': () => openDialog(Type.GodEleRestraintDlg, [1]),
 
   'an artifact of the bag': fromBag(lanternId(1)),

@@ -29,7 +29,10 @@ export class HelpOtherDlg extends dialog(View) {
     items.rows<SimpleItem>(({ itemModelId, num }, icon) => {
       showItem(icon, itemModelId, num);
     });
-    this.click(sure, () => this.answer(this.slider.count));
+    this.offers(sure, () => ({
+      question: this.args[0].question?.(this.slider.count),
+      does: () => this.answer(this.slider.count),
+    }));
   }
 
   override fill([param]: [HelpOtherDlgParam]) {
