@@ -74,6 +74,12 @@ export class GatherSoulCounter {
     return this.countConditions(raised, targetStar, new Set(), godId);
   }
 
+  /** Adds to the used gods those that the next star of an own one takes. */
+  keepForUpStar({ modelId, starCnt, godId }: GodPictorialInfo, used: Set<GodPictorialInfo>): void {
+    const raised = q_god.get(modelId);
+    if (raised) this.countConditions(raised, starCnt + 1, used, godId);
+  }
+
   /** All that the statue takes: the main god has the first pick. */
   countForGatherSoulGodStatue(raised: God, targetStar: number): GatherSoulCounterResult {
     const { now, max } = this.countConditions(raised, targetStar, this.takeMainGod(raised, targetStar));

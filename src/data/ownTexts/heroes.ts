@@ -44,6 +44,7 @@ export const heroTexts = {
     en: 'The hero already wears an arm with this skill.',
     ru: 'Герой уже носит оружие с этим навыком.',
   },
+  heroesUsedUp: { en: '{0} {0/hero is/heroes are} used up', ru: 'Будет потрачено героев: {0}' },
   lastOfKind: { en: 'your last {0}', ru: 'последний герой «{0}»' },
   skillNamed: { en: 'the skill “{0}”', ru: 'навык «{0}»' },
   attributesNamed: { en: 'the weapon’s attributes “{0}”', ru: 'свойства оружия «{0}»' },

@@ -9,7 +9,9 @@ import { GodExpeditionProtoManager } from '../../../data/config/gods/godExpediti
 import { q_god } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
+import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
+import { hasGodRp } from '../../../data/gods/godRules';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -274,8 +276,14 @@ test('the statue composes one star by hand, and many at once', async () => {
   expect(risen()).toBe(before + 1);
   const count = gods.GodNnum;
   const best = risen(5);
+  const starsPromised = () =>
+    gods.GodPicInfos.flatMap(({ godId }) =>
+      hasGodRp(godId) && GodRedPointCtrl.Instance.getGodUpStarTagRedPoint(godId) ? [godId] : [],
+    );
+  const promised = starsPromised();
   await anna.taps('oneKeyDcmp', 'sure');
   await closeRewards(anna);
+  expect(starsPromised()).toEqual(expect.arrayContaining(promised));
   expect(gods.GodNnum).toBeLessThan(count);
   expect(risen(5)).toBeGreaterThan(best);
 });

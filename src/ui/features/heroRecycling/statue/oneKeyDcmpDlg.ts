@@ -13,6 +13,7 @@ export type OneKeyArgs = readonly Recipe[];
 const View = layout(PageGatherSoulGodStatue, 'OneKeyDcmpDlg', {
   frame: 'm_n0',
   recipes: 'm_list',
+  usedUp: 'm_usedUp',
   sure: 'm_sure',
 });
 
@@ -42,7 +43,7 @@ export class OneKeyDcmpDlg extends dialog(View) {
       row.m_c1.selectedIndex = this.unticked.has(recipe) ? 0 : 1;
       setCellTap(row, () => {
         if (!this.unticked.delete(recipe)) this.unticked.add(recipe);
-        recipes.items = this.args;
+        this.show(this.args);
       });
     });
   }
@@ -53,6 +54,12 @@ export class OneKeyDcmpDlg extends dialog(View) {
 
   override fill(recipes: OneKeyArgs) {
     this.unticked.clear();
+    this.show(recipes);
+  }
+
+  private show(recipes: OneKeyArgs) {
     this.ui.recipes.items = recipes;
+    const usedUp = this.ticked.flatMap(({ slots }) => slots.flatMap(({ gods }) => gods));
+    this.ui.usedUp.text = lang('heroesUsedUp', usedUp.length);
   }
 }

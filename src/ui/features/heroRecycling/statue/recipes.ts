@@ -2,8 +2,10 @@ import { type CostInfo, sumCosts } from '../../../../data/config/gods/costs';
 import { priceOfNextStar } from '../../../../data/config/gods/godLevels';
 import { CostType, getUpStarConds } from '../../../../data/config/gods/godStarRise';
 import { type God, q_god } from '../../../../data/config/godTables';
-import { isSpare, materialTest } from '../../../../data/gods/gatherSoulCounter';
+import { GatherSoulCounter, isSpare, materialTest } from '../../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
+import { hasGodRp } from '../../../../data/gods/godRules';
+import { getGodUpStarTagRedPoint } from '../../../../data/gods/growthRedPoints';
 import { leastMissed, lostWithHeroes } from '../../../../data/gods/precious';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 
@@ -51,11 +53,12 @@ export function mainGodsOf(card: StatueCard): GodPictorialInfo[] {
 }
 
 /**
- * All that can be composed at once. Only spare heroes of level 1 with whom nothing else is lost are used up, and rare ones
- * only as copies.
+ * All that can be composed at once. Only spare heroes of level 1 with whom nothing else is lost are used up, rare ones only
+ * as copies, and none whom the next star of one of the best heroes takes.
  */
 export function findRecipes(): Recipe[] {
-  const left = new Set(GodDataCtrl.Instance.GodPicInfos.filter(isSpare));
+  const kept = keptForStars();
+  const left = new Set(GodDataCtrl.Instance.GodPicInfos.filter(god => isSpare(god) && !kept.has(god)));
   const recipes: Recipe[] = [];
   for (const card of getAllGodList().filter(({ star }) => ONE_KEY_STARS.includes(star))) {
     for (const main of mainGodsOf(card)) {
@@ -67,6 +70,15 @@ export function findRecipes(): Recipe[] {
     }
   }
   return recipes;
+}
+
+/** What red points promise to the best heroes stays possible. */
+function keptForStars(): Set<GodPictorialInfo> {
+  const kept = new Set<GodPictorialInfo>();
+  for (const god of GodDataCtrl.Instance.GodPicInfos)
+    if (hasGodRp(god.godId) && getGodUpStarTagRedPoint(god.godId))
+      new GatherSoulCounter().keepForUpStar(god, kept);
+  return kept;
 }
 
 export const godsOfRecipe = ({ main, slots }: Recipe): GodPictorialInfo[] => [
