@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { closeAll } from '../src/core/dialogs';
 import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
+import { hostPage } from '../src/core/hostPage';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { DIAMONDS } from '../src/data/config/currencies';
 import { held } from '../src/data/config/gods/costs';
@@ -110,6 +111,14 @@ describe('the arena', () => {
     await player.see('Opponents');
     await player.see('Attempts: 2');
     expect(data().MyArenaRank!.myPoints).not.toBe(points);
+
+    await player.taps('closeBtn', 'honorShop');
+    await player.until(() => !player.find('honorShop'), 'the shop');
+    await player.wait(1000);
+    hostPage.backButtonEvent?.();
+    await player.see('honorShop');
+    await player.wait(1000);
+    expect(isOpen(DialogWindowType.ArenaFightWindow)).toBe(false);
   });
 
   test('a skipped fight shows its result at once; opponents change only after a pause', async () => {

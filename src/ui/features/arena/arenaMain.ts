@@ -91,10 +91,13 @@ export class ArenaMain extends page(View) {
   }
 
   override fill(_data: unknown, opening?: PageArgsVO | null) {
-    const tab = opening?.args;
-    if (typeof tab !== 'number' || !this.isFirstFill) return;
+    if (typeof opening?.args !== 'number' || !this.isFirstFill) return;
+    const tab = opening.args;
     this.tabPanel(tab);
-    if (tab === ArenaTab.challenge) services.data.arenaSeasonNode.showFightWindow();
+    if (tab !== ArenaTab.challenge) return;
+    services.data.arenaSeasonNode.showFightWindow();
+    // The way back to this page shows the list no more: the player may have closed it.
+    opening.args = null;
   }
 
   tabPanel(tab: number): void {
