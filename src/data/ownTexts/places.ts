@@ -52,6 +52,7 @@ export const placeTexts = {
 
   // devils
   devilChoose: { en: 'Choose', ru: 'Выбрать' },
+  devilTakeBack: { en: 'Take back', ru: 'Снять выбор' },
   devilEvent: { en: 'Event', ru: 'Событие' },
   devilNew: { en: 'New', ru: 'Новый' },
   devilNone: { en: 'No devil is about. Rub the lamp!', ru: 'Демонов нет. Потрите лампу!' },

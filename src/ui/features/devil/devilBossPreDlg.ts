@@ -48,7 +48,7 @@ export class DevilBossPreDlg extends dialog(View) {
     card.m_done.text = lang('chosenNow');
     // With a wish made, nothing is left to do.
     card.m_wish.m_color.selectedPage = wished ? 'blue' : 'gold';
-    card.m_wish.title = lang(isWished ? 'cancel' : 'devilChoose');
+    card.m_wish.title = lang(isWished ? 'devilTakeBack' : 'devilChoose');
 
     this.offers(card.m_wish, () => ({
       whyNot: !isOpen && whatOpens,
