@@ -37,6 +37,7 @@ export const GuildRedPoint = {
   skills: 143,
   packets: 1710,
   helpers: 1720,
+  war: 1701,
 } as const;
 
 export const ownGuildId = (): bigint => services.data.CharactorInfo?.guild ?? 0n;

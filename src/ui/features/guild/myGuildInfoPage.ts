@@ -161,7 +161,7 @@ export class MyGuildInfoPage extends page(View) {
   }
 
   private onRPDataChange() {
-    const { top, tribute, packets } = this.ui;
+    const { top, tribute, packets, war } = this.ui;
     const { GuildData, RPData } = services.data;
     const levels = GuildInfoManager.Instance;
     const info = ownGuild();
@@ -169,6 +169,7 @@ export class MyGuildInfoPage extends page(View) {
       !!info && info.guildLevel < levels.maxLevel && info.guildMoney >= levels.lvUpNeedGold(info.guildLevel);
     tribute.m_rp.visible = GuildData.hasWaterRp;
     packets.m_rp.visible = RPData.hasRP(GuildRedPoint.packets);
+    war.m_rp.visible = RPData.hasRP(GuildRedPoint.war);
     top.m_n7.m_rp.visible =
       (GuildData.may('q_guildup') && canRise) ||
       (GuildData.may('q_auditing') && GuildData.ApplyList.length > 0);
