@@ -12,8 +12,8 @@ import {
   ShopItemInfo,
 } from '../../src/protocol/shop';
 import { DIAMONDS } from '../content/items';
-import { removeItems } from './bag';
-import { on, onSettle, type Turn } from './handlers';
+import { countItems, isKeptForGood, keepFor } from './bag';
+import { on, type Turn } from './handlers';
 import { keep } from './player';
 import { refuse } from './refuse';
 import { give, pay } from './wallet';
@@ -89,17 +89,6 @@ const byTerm = (goods: Goods): Offer[] => [
   { ...goods, q_id: goods.q_buy_foreverid, q_price: goods.q_now_forevercost },
 ];
 
-/** What was bought for a term, and when it goes. */
-const lent = keep('goodsByTerm', () => ({ goods: [] as { item: number; count: number; until: number }[] }));
-
-onSettle(turn => {
-  const own = lent(turn.player);
-  const over = own.goods.filter(({ until }) => until <= turn.world.now());
-  if (!over.length) return;
-  own.goods = own.goods.filter(one => !over.includes(one));
-  for (const { item, count } of over) removeItems(turn, item, count);
-});
-
 const onOffer = ({ shown }: Shop): Offer[] =>
   shown.map(id => q_shop.get(id)!).flatMap(goods => (goods.q_term_select ? byTerm(goods) : [goods]));
 
@@ -108,16 +97,15 @@ on(ReqBuyItemMsg, (turn, { shopModelId, shopId, num }) => {
   const goods = onOffer(shop).find(({ q_id }) => q_id === shopId);
   const times = (shop.bought[shopId] ?? 0) + num;
   const isSoldOut = !!goods && goods.q_buy_limit > 0 && times > goods.q_buy_limit;
-  if (!goods || num < 1 || isSoldOut) return refuse(turn);
+  const isByTerm = !!goods?.q_term_select;
+  const isUseless = isByTerm && (num > 1 || isKeptForGood(turn.player, goods.q_item_id));
+  if (!goods || num < 1 || isSoldOut || isUseless) return refuse(turn);
   if (!pay(turn, `${goods.q_cost_id},${goods.q_price}`, num)) return;
   shop.bought[shopId] = times;
-  give(turn, `${goods.q_item_id},${goods.q_num}`, { shownBy: ResBuySuccessMsg }, num);
-  if (goods.term)
-    lent(turn.player).goods.push({
-      item: goods.q_item_id,
-      count: goods.q_num * num,
-      until: turn.world.now() + goods.term,
-    });
+  // Who has it for a term gets no second one: his own stays longer.
+  if (!isByTerm || !countItems(turn.player, goods.q_item_id))
+    give(turn, `${goods.q_item_id},${goods.q_num}`, { shownBy: ResBuySuccessMsg }, num);
+  if (isByTerm) keepFor(turn, goods.q_item_id, goods.term);
   turn.send(new ResBuySuccessMsg({ itemId: BigInt(goods.q_item_id) }));
 });
 

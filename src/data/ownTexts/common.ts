@@ -32,6 +32,11 @@ export const commonTexts = {
   resultReplay: { en: 'Replay', ru: 'Повтор' },
   challengeBoss: { en: 'Fight the boss', ru: 'Бой с боссом' },
   downloadApp: { en: 'Download', ru: 'Скачать' },
+  yoursForGood: { en: 'You have it for good already.', ru: 'Это уже ваше навсегда.' },
+  chosenNowClaim: {
+    en: 'It is in your reward. Now claim it.',
+    ru: 'Добавлено к награде. Теперь заберите её.',
+  },
   showAll: { en: 'All', ru: 'Все' },
   // a clock and the time follow
   endsIn: { en: 'Ends in {0}', ru: 'Ещё {0}' },
@@ -78,6 +83,8 @@ export const commonTexts = {
     en: 'You open {0} at once, and get {0} of the hero you choose.',
     ru: 'Открываются сразу {0}: выбранный герой придёт {0} {0/раз/раза/раз}.',
   },
+  // after some pieces have been put together
+  piecesLeft: { en: 'Left: {0}', ru: 'Останется: {0}' },
   hcChooseGod: { en: 'Who shall it be?', ru: 'Кого выберете?' },
   batchSellTip: { en: 'Tick the qualities that you want to sell.', ru: 'Отметьте, какое качество продать.' },
   batchSellQualities: {

@@ -3,7 +3,9 @@ import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
 import type { Item } from '../../../data/config/itemTables';
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { SECOND } from '../../../framework/utils/durations';
 import { lang } from '../../../framework/utils/lang';
+import { secondsUntil, toDateTime } from '../../../framework/utils/times';
 import type { ItemInfo } from '../../../protocol/itemRecords';
 import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
@@ -68,7 +70,9 @@ export class WearFashionTips extends dialog(View) {
     quality.url = ResPath.ItemColor(item.q_quality);
     name.html = warpColorStrByQuality(item.q_quality, item.q_name);
     kind.text = itemType2Desc(item.q_type);
-    useText.text = texts.get_q_item_desc(item.q_use_descid, 1);
+    const lostTime = 'itemId' in args ? args.lostTime : 0;
+    const term = lostTime ? lang('endsIn', toDateTime(secondsUntil(lostTime * SECOND), false)) : '';
+    useText.text = [texts.get_q_item_desc(item.q_use_descid, 1), term].filter(Boolean).join('\n');
     about.text = texts.get_q_item_desc(item.q_descid);
 
     const lines = attributeLines(item);

@@ -10,6 +10,7 @@ import { held } from '../../../data/config/gods/costs';
 import { getRdebrisCanComposeGods } from '../../../data/config/gods/godDebris';
 import { q_god_rdebris } from '../../../data/config/gods/godGrowthTables';
 import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { q_shop } from '../../../data/config/shopProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
@@ -24,6 +25,7 @@ import { ReqComposeGodMsg, ReqComposeUniversalGodMsg } from '../../../protocol/g
 import { ItemInfo } from '../../../protocol/itemRecords';
 import { ReqSellItemMsg, ResItemChangeMsg } from '../../../protocol/items';
 import { GodInfoPage, GodTab } from '../../common/gods/godPage';
+import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { getItemDialogShow00, ItemOrigin, openItemsPreviewDlg } from '../../framework/utils/itemDialogs';
 import { chanceText, fineChanceText } from './odds';
@@ -37,7 +39,7 @@ const STRAW_CROWN = 1500471020;
 const DRAGON_SHELL = 1500630026;
 
 const openInBag = (itemId: number) =>
-  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(itemId).item_s!, { origin: ItemOrigin.bag });
+  getItemDialogShow00(ItemProtoManager.Instance.getItemByMId(itemId).itemS_s[0], { origin: ItemOrigin.bag });
 
 /** A new player who has opened the first of these goods in his bag. */
 async function holding(account: string, goods: string) {
@@ -283,6 +285,28 @@ test('what the player puts on makes his heroes stronger, and stays his', async (
   await player.wait(500);
   await tap('QD');
   expect(player.text()).toContain('You wear it already.');
+});
+
+test('what was bought for a week says when it ends, and nobody buys a term for what he has for good', async () => {
+  const crown = q_shop.values().find(({ q_item_id }) => q_item_id === STRAW_CROWN)!;
+  const { player, tap } = await holding('gwen', `${Box.idle},1`);
+  await player.receive(`${DIAMONDS},3000`);
+  const buyWeek = async () => {
+    closeAll();
+    openDialog(Type.ShopBuyChoose, crown);
+    await player.wait(700);
+    await tap('150');
+  };
+  await buyWeek();
+  closeAll();
+  openInBag(STRAW_CROWN);
+  await player.wait(500);
+  expect(player.text()).toContain('Ends in 6d23:59');
+  await player.receive(`${STRAW_CROWN},1`);
+  const diamonds = held(DIAMONDS);
+  await buyWeek();
+  expect(player.text()).toContain('You have it for good already.');
+  expect(held(DIAMONDS)).toBe(diamonds);
 });
 
 test('the way to the shop leads there', async () => {

@@ -54,6 +54,12 @@ export const termsOf = (goods: Goods): Term[] =>
     },
   ].filter(term => term.goodsId > 0);
 
+/** Nobody needs a term for what never goes. */
+function isKeptForGood(itemId: number): boolean {
+  const [own] = ItemProtoManager.Instance.getItemByMId(itemId).itemS_s;
+  return !!own && !own.lostTime;
+}
+
 /** Sells what lasts for a week, a month or for ever. */
 export class ShopBuyChoose extends dialog(View) {
   override readonly renewal = 'closes';
@@ -81,6 +87,7 @@ export class ShopBuyChoose extends dialog(View) {
     button.m_price_1.text = shortNumberByUnit(before);
     button.m_price_2.text = shortNumberByUnit(now);
     this.offers(button, () => ({
+      whyNot: isKeptForGood(this.goods.q_item_id) && lang('yoursForGood'),
       costs: [{ id: this.goods.q_cost_id, num: now }],
       priceField: button.m_price_2,
       does: () => this.buy(goodsId),
