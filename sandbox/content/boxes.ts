@@ -96,7 +96,7 @@ items({
       say('Two spare hours', 'Два часа добычи'),
       say('Somebody else has done the waiting.', 'Кто-то уже подождал за вас.'),
     ),
-    columns: { q_get_term: 7200, q_property: `${HERO_EXPERIENCE},0;${GOLD},1;${BREAKTHROUGH_STONE},0` },
+    columns: { q_get_term: 7200, q_property: `${HERO_EXPERIENCE},1;${GOLD},1;${BREAKTHROUGH_STONE},0` },
   },
   [Pieces.stranger]: thing(
     ItemType.godPiece,
