@@ -35,7 +35,7 @@ items({
     ...found,
     quality: 2,
     name: say('Whetstone', 'Точило'),
-    icon: 'ingot-silver',
+    icon: 'whetstone',
     about: say('Good even for boots.', 'Годится даже для сапог.'),
     columns: { q_useButton: USE_BUTTON, q_useways: 'godequip' },
   },

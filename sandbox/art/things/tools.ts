@@ -29,6 +29,14 @@ export const tools = {
       ball(56, 77, 2.4, light(color), 0) +
       glint(34, 54, 3.5, 9, 25),
   },
+  whetstone: {
+    color: '#7f93a8',
+    draw: color =>
+      solid(corners([8, 64], [62, 38], [92, 50], [92, 66], [38, 94], [8, 80]), shade(color, 0.2)) +
+      flat(corners([11, 65], [62, 41], [89, 51], [38, 77]), light(color, 0.45)) +
+      solid(corners([30, 60], [66, 18], [78, 26], [72, 40]), STEEL, 2.5) +
+      solid(corners([66, 18], [78, 4], [90, 12], [78, 26]), WOOD, 2.5),
+  },
   bread: {
     color: '#d99a4e',
     draw: color =>
