@@ -37,7 +37,7 @@ import { mustWait } from '../../framework/utils/mustWait';
 import { showTanBaoPreview } from '../../framework/utils/uiOpeners';
 import { PageTanBao } from '../../packages/PageTanBao';
 import { PaidHunt } from './paidHunt';
-import { colouredName, type HuntView, iconInText, MSG_ONE_MORE } from './parts';
+import { colouredName, type HuntView, iconInText, MSG_ONE_MORE, priceOf } from './parts';
 import { ScoreStrip } from './scoreStrip';
 import { Wheel } from './wheel';
 
@@ -166,13 +166,8 @@ export class TanBaoPanel extends page(View) {
     ui.skip.selected = this.skipAnim !== 0;
     ui.once.title = lang('tanbao_1', 1);
     ui.many.title = lang('tanbao_1', this.manyCount);
-    for (const [button, setting] of [
-      [ui.once, 'PER_CONSUME'],
-      [ui.many, 'CONTINUATION_CONSUME'],
-    ] as const) {
-      const [id, num] = huntSetting(type, setting);
-      showPriceNumber(button.m_count, id === undefined ? undefined : { id, num });
-    }
+    showPriceNumber(ui.once.m_count, priceOf(type, 1)[0]);
+    showPriceNumber(ui.many.m_count, priceOf(type, this.manyCount)[0]);
     ui.once.m_ticket.url = ui.many.m_ticket.url = itemIconUrl(
       isOrdinary ? HuntTicket.ordinary : HuntTicket.senior,
     );
@@ -206,10 +201,11 @@ export class TanBaoPanel extends page(View) {
   reqHunt(type: number, count: number) {
     if (this.wheel.isSpinning) return;
     if (type === HuntKind.ordinary && count > 1 && !mayHuntMany()) return;
-    const [id, num] = huntSetting(type, count === 1 ? 'PER_CONSUME' : 'CONTINUATION_CONSUME');
-    if (id === undefined) return;
+    const costs = priceOf(type, count);
+    if (!costs.length) return;
+    const [{ id, num }] = costs;
     takeUp(() => ({
-      costs: [{ id, num }],
+      costs,
       sells:
         type === HuntKind.ordinary
           ? () => openDialog(DialogWindowType.TanBaoBuyDialog, num - inBag(id))

@@ -5,10 +5,11 @@ import type { RewardIcon } from '../../common/smallWindows/giftIcon';
 import { dialog } from '../../framework/dialog';
 import { itemUI, itemUICnt, itemUIType, roomForName } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
+import { drawOffer } from '../../framework/offers';
 import { clearListEffect, playListEffect } from '../../framework/utils/listPop';
 import { HappyGetKuang } from '../../framework/widgets/happyGetKuang';
 import { PageTanBao } from '../../packages/PageTanBao';
-import { MSG_ONE_MORE } from './parts';
+import { MSG_ONE_MORE, priceOf } from './parts';
 
 const View = layout(PageTanBao, 'TanBaoReward', {
   banner: 'm_kuang',
@@ -52,7 +53,12 @@ export class TanBaoReward extends dialog(View) {
       playSound(SoundType.CLOSE);
       this.onHideSelf();
     });
-    this.clickSilently(more, () => this.MsgDispatcher.sendEvent(MSG_ONE_MORE, this.hunt));
+    const again = () => this.MsgDispatcher.sendEvent(MSG_ONE_MORE, this.hunt);
+    this.clickSilently(more, again);
+    drawOffer(more, () => {
+      const { type, count } = this.hunt;
+      return { title: lang('661', count), costs: priceOf(type, count), does: again };
+    });
   }
 
   override fill(args: TanBaoRewardArgs | null = null) {
@@ -63,7 +69,6 @@ export class TanBaoReward extends dialog(View) {
     list.items = items;
     playListEffect(list);
     ok.title = lang('sure');
-    more.title = lang('661', count);
     more.visible = !isLast;
     // Alone it stands in the middle, else it mirrors its neighbour.
     ok.x = isLast ? (this.View!.width - ok.width) / 2 : this.View!.width - more.x - more.width;
