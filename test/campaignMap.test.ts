@@ -107,7 +107,8 @@ test('a chest, a purchase and the gift for coming back are shown', async () => {
 
   await player.receive(`${CHEST},65`);
   await player.tap('Bag');
-  await tapSoon(player, '77', 'Open');
+  const chests = services.data.BagPack.find(item => item.itemModelId === CHEST)!;
+  await tapSoon(player, `${chests.num}`, 'Open');
   await takeRewards(player);
   await player.tap(back);
 

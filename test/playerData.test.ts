@@ -53,7 +53,8 @@ test('the bag, the shop and the functions follow what the server does', () => {
 
   data.ShopNode.reqShopInfo(1);
   settle();
-  const [goods] = data.ShopNode.getShopInfo(1).shopDynItems;
+  // What counts at once doesn't lie in the bag.
+  const goods = data.ShopNode.getShopInfo(1).shopDynItems.find(one => one.q_item_id > 1000)!;
   data.ShopNode.reqBuyItem(1, goods.q_id, 1);
   settle();
   expect(data.ShopNode.getBuyTimes(1, goods.q_id)).toBe(1);
