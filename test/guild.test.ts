@@ -12,6 +12,7 @@ import { GuildConfigManager, GuildJob } from '../src/data/config/guild/guildRigh
 import { q_guildtech, q_guildtech_group } from '../src/data/config/guild/guildSkillManager';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { GUILD_BOSS_ZONE } from '../src/data/nodes/copies/copyBossNode';
+import { GuildRedPoint } from '../src/data/nodes/guild/guildDataModel';
 import { TechOpt } from '../src/data/nodes/guild/guildDataNode';
 import { listUnsent } from '../src/data/nodes/guild/unsentPackets';
 import { Channel } from '../src/data/nodes/society/chatChannel';
@@ -538,7 +539,9 @@ test('a borrowed hero fights monsters only, and the player reads in which troops
 test('who may not pay all tributes reads so before the first, and of the last one that it must wait', async () => {
   const player = await home('veteranWhoPaysTributes');
   const isMarked = () => services.data.GuildData.hasWaterRp;
-  expect(isMarked()).toBe(true);
+  const calls = () => services.data.RPData.getData().get(GuildRedPoint.tribute);
+  // Only the tribute in gold calls to him, and later the boxes that he has earned.
+  expect([isMarked(), calls()]).toEqual([true, 1]);
   await tapAll(player, 'Tribute');
   expect(player.text()).toContain('Choose 2 of 3.');
   const tributes = (player.find('list') as List).children as GuildView<'GongXian'>[];
@@ -548,6 +551,7 @@ test('who may not pay all tributes reads so before the first, and of the last on
     if (player.find('OK')) await player.tap('OK');
     await player.until(() => services.data.GuildData.waterMids.length > row, 'the payment');
     await player.wait(1500);
+    expect(calls()).toBe(row + 1);
   }
   await tapAll(player, 'Tomorrow');
   expect(player.text()).toContain('You have paid 2 tributes today.');

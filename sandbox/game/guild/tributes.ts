@@ -1,7 +1,9 @@
 import { DropOutManager } from '../../../src/data/config/copies/dropOutManager';
+import { DIAMONDS } from '../../../src/data/config/currencies';
 import { GuildConfigManager } from '../../../src/data/config/guild/guildRights';
 import { GUILD_CONTRIBUTION, q_guildwater } from '../../../src/data/config/guild/guildTables';
 import { GuildRedPoint } from '../../../src/data/nodes/guild/guildDataModel';
+import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/guild';
 import { Journal } from '../../content/guild';
 import { badge } from '../badges';
@@ -74,13 +76,17 @@ onMember(wire.ReqGuildGetBoxMsg, (turn, guild, { boxId }) => {
   turn.send(new wire.ResGuildGetBoxMsg({ boxId }));
 });
 
-/** Those that the member can pay now: each has a red point, too. */
+const isInDiamonds = (price: string) => numberPairs(price).some(([id]) => id === DIAMONDS);
+
+/** Those that the member can pay now. Nobody is called to spend diamonds. */
 function tributesFor(turn: Turn) {
   const { paid } = today(turn);
   if (tributesLeft(turn) <= 0) return [];
   return q_guildwater
     .values()
-    .filter(({ q_id, q_cost }) => !paid.includes(q_id) && canPay(turn.player, q_cost));
+    .filter(
+      ({ q_id, q_cost }) => !paid.includes(q_id) && !isInDiamonds(q_cost) && canPay(turn.player, q_cost),
+    );
 }
 
 badge(GuildRedPoint.tribute, turn => {
