@@ -34,6 +34,8 @@ test('a veteran has red points only for what is new and can be done now', async 
     'Hall of wars': 'Cross arena',
     // his ship has room for a second guard
     Adventure: 'Voyage',
+    // prizes that wait for the royal wheel
+    'Treasure hunt': 'Treasure hunt',
     // his best heroes can grow, a mark of his rank can rise, and the statue can make a hero of three
     Heroes: 'Heroes',
     Profile: 'Rank',

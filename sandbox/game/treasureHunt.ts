@@ -161,7 +161,9 @@ const boxesDue = ({ player }: Turn) =>
       ([id, needed]) => exp >= needed && !boxIds.includes(id),
     ),
   ).length;
-for (const id of FUNCTIONS) badge(id, boxesDue);
+/** Tickets for the royal wheel are prizes, and do nothing but wait for it. */
+const prizesLeft = ({ player }: Turn) => amountOf(player, HuntTicket.senior);
+for (const id of FUNCTIONS) badge(id, turn => boxesDue(turn) + prizesLeft(turn));
 
 const giveTickets = (turn: Turn) => stock(turn, `${HuntTicket.ordinary},60;${HuntTicket.senior},25`);
 forVeteran(turn => {

@@ -51,7 +51,7 @@ test('a double tap spins once; hunting again earns a box; the other wheel takes 
   await player.tap('btn_ok');
   await player.wait(500);
   expect(services.data.tanbaoData.ticket_LUCK).toBe(tickets - 24);
-  expect(services.data.RPData.hasRP(BUILDING)).toBe(true);
+  expect(services.data.RPData.getData().get(BUILDING)).toBe(royal + 1);
   await player.tap('box0');
   await player.wait(1000);
   expect(services.data.tanbaoData.getInfo(1)?.boxIds).toEqual([1]);
