@@ -129,7 +129,8 @@ export class DebrisComposeDlg extends dialog(Card) {
   private showItemNum() {
     const { m_left, m_made, m_total } = this.ui.work;
     const { count } = this.bar;
-    m_left.text = `x${this.MaxNum > 0 ? shortNumberByUnit(this.hasNeedNum - this.needNum * count) : this.hasNeedNum}`;
+    const rest = this.hasNeedNum - this.needNum * count;
+    m_left.text = lang('piecesLeft', this.MaxNum > 0 ? shortNumberByUnit(rest) : this.hasNeedNum);
     m_made.text = `x${shortNumberByUnit(count)}`;
     m_total.text = lang('compGodnum', count);
   }

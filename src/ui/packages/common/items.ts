@@ -83,7 +83,7 @@ export const items = {
       ['need', 'text', { x: 280, y: 8, w: 388, h: 34, skin: 'soft', align: 'right' }],
       ...alike('CommonCom/ItemIconCom', ['debris', 'target'], { x: 190, y: 50 }, [234, 0]),
       ['arrow', 'shape', { center: 'x', y: 83, w: 40, h: 40, skin: 'arrow' }],
-      ...alike('text', ['left', 'made'], { x: 173, y: 158, w: 140, h: 28, skin: 'number', align: 'center' }, [234, 0]),
+      ...alike('text', ['left', 'made'], { x: 143, y: 158, w: 200, h: 28, skin: 'number', align: 'center' }, [234, 0]),
       ['hint', 'text', { x: 52, y: 188, w: 616, h: 28, skin: 'soft', align: 'center' }],
       ['count', 'CommonCom/CountSliderCom', { x: 80, y: 240 }],
       ['total', 'text', { x: 152, y: 298, w: 416, h: 30, align: 'center' }],
