@@ -95,7 +95,9 @@ test('a reward with an empty slot asks for the choice, and is claimed though tha
   outside.delay = 20;
   // Other news of the activity has the basket drawn before the answer.
   outside.world.tell(player.record, new ResWidgetParamsChangeMsg({ activityId: 2902n }));
-  await player.taps(lang('sure'), 'Claim');
+  await player.taps(lang('sure'));
+  expect(player.text()).toContain('Chosen. Now claim it.');
+  await player.taps('Claim');
   outside.delay = 1;
   await player.wait(1500);
   expect(player.sent(ReqMissionDoMsg).map(({ ctrlIndex }) => ctrlIndex)).toEqual([1006, 1]);

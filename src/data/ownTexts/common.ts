@@ -34,8 +34,8 @@ export const commonTexts = {
   downloadApp: { en: 'Download', ru: 'Скачать' },
   yoursForGood: { en: 'You have it for good already.', ru: 'Это уже ваше навсегда.' },
   chosenNowClaim: {
-    en: 'It is in your reward. Now claim it.',
-    ru: 'Добавлено к награде. Теперь заберите её.',
+    en: 'Chosen. Now claim it.',
+    ru: 'Выбрано. Теперь заберите награду.',
   },
   showAll: { en: 'All', ru: 'Все' },
   // a clock and the time follow

@@ -5,6 +5,8 @@ import {
   OptionalWidget,
   SlotType,
 } from '../../../../data/nodes/activities/optionalReward';
+import { services } from '../../../../framework/services';
+import { lang } from '../../../../framework/utils/lang';
 import type { Component } from '../../../../platform/kit/component';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
@@ -62,14 +64,18 @@ export class NewActivityBody_15 extends widget(activityView('body_15')) {
     if (isOptional) setTap(icon, () => this.choose(optionalItem));
   }
 
-  private choose(slot: OptionalSelection): void {
+  private choose(slot: OptionalSelection, andThen?: () => void): void {
     const { activityId } = this;
-    chooseFor(slot, (...choice) => this.node.ReqMissionDo(activityId, ...choice));
+    chooseFor(slot, (...choice) => {
+      this.node.ReqMissionDo(activityId, ...choice);
+      andThen?.();
+    });
   }
 
   private claim(): void {
     const empty = this.optionalReward.optionalItems.find(slot => slot.isEmpty);
-    if (empty) this.choose(empty.optionalItem);
+    // Who has tapped "Claim" before may believe that he has it now.
+    if (empty) this.choose(empty.optionalItem, () => services.floatTip(lang('chosenNowClaim')));
     else this.OnMisButtonClick(...this.keyOf(1));
   }
 }
