@@ -319,11 +319,11 @@ test('the wait of a pack goes with it when the packs change places', async () =>
 
 test('a mission that has lost its button shows it no more', async () => {
   const player = await inHub();
-  await player.see('Claim');
+  await player.see('Not yet');
   const { activityId, missions } = services.data.ActivityNode.GetCurActivieInfo()!;
-  const buttons = () => player.text().split('Claim').length;
+  const buttons = () => player.text().split('Not yet').length;
   const before = buttons();
-  const due = missions[3];
+  const due = missions.at(-1)!;
   due.widgets = due.widgets.filter(({ ctrlIndex }) => ctrlIndex !== CLAIM);
   MsgDispatcher.Instance.sendEvent(Message.NewActivity_Refresh, activityId, true);
   await player.wait(1000);
