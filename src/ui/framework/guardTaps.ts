@@ -47,7 +47,7 @@ let isComing = (_since: number): boolean => false;
 
 /**
  * What has just come up under the player's finger takes no tap, and what he has asked for isn't asked for again while it
- * is on its way.
+ * is on its way. What waits for the server's answer is held back by the outbox of orders.
  */
 export function guardTaps(hasAskedFor: typeof isComing): void {
   isComing = hasAskedFor;
