@@ -34,12 +34,16 @@ export const getGodBreachRedPoint = ownGodRule(
     protos.getBreachMates(god.breakcnt).every(([id, count]) => held(id) >= count),
 );
 
-export const getGodUpStarTagRedPoint = ownGodRule(god => {
+export const getGodUpStarTagRedPoint = ownGodRule(
+  ({ godId, starCnt }) => holdsAll(priceOfNextStar(starCnt)) && hasHeroesForStar(godId),
+);
+
+/** Whether his next star waits for nothing but its price. */
+export const hasHeroesForStar = ownGodRule(god => {
   const { godId, modelId, starCnt } = god;
   const model = protos.getProto_god(modelId);
   if (!model || protos.isFullGodStar(modelId, starCnt)) return false;
   if (isCreation(starCnt) && !isStarOpen(god, starCnt + 1)) return false;
-  if (!holdsAll(priceOfNextStar(starCnt))) return false;
   const { now, max } = new GatherSoulCounter().countForUpStar(model, starCnt + 1, godId);
   return max > 0 && now >= max;
 });

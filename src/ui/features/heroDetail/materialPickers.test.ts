@@ -4,7 +4,23 @@ import { givenDialog } from '../../../../test/givenDialog';
 import { givenGods } from '../../../../test/givenGods';
 import { CostType, getUpStarConds } from '../../../data/config/gods/godStarRise';
 import { q_god_star } from '../../../data/config/godTables';
+import { TroopIndex } from '../../../data/troops/troopIndex';
+import { ResEditGodTroopMsg } from '../../../protocol/troops';
 import { UpStarSelectGodsDialog } from './materialPickers';
+
+/** Whom the dialog chooses by itself for the slot that takes anybody, beside one that takes a copy of the hero. */
+function chooses(count: number, raised: bigint, chosen: [number, bigint[]][] = []): readonly bigint[] {
+  given(q_god_star, [{ q_id: 2, q_cost_gods: `${CostType.sameModel},2,1;${CostType.any},2,${count}` }]);
+  const answers: (readonly bigint[])[] = [];
+  const hero = { godId: raised, modelId: 2, starCnt: 2 };
+  const args = { slot: 1, raised: hero, cond: getUpStarConds(2)[1], chosen: new Map(chosen) };
+  const { tap } = givenDialog(UpStarSelectGodsDialog, args, {
+    callback: (_slot: number, ids: readonly bigint[]) => answers.push(ids),
+  });
+  tap('oneKey');
+  tap('sure');
+  return answers[0];
+}
 
 test('a copy that the hero’s own slot doesn’t need is chosen before the only one of another kind', () => {
   const [ONLY_ONE, RAISED, COPY, SPARE] = [1n, 2n, 3n, 4n];
@@ -14,19 +30,16 @@ test('a copy that the hero’s own slot doesn’t need is chosen before the only
     { modelId: 2, starCnt: 2 },
     { modelId: 2, starCnt: 2 },
   ]);
-  given(q_god_star, [{ q_id: 2, q_cost_gods: `${CostType.sameModel},2,1;${CostType.any},2,1` }]);
-  const raised = { godId: RAISED, modelId: 2, starCnt: 2 };
-  const choose = (chosen: [number, bigint[]][]) => {
-    const answers: (readonly bigint[])[] = [];
-    const args = { slot: 1, raised, cond: getUpStarConds(2)[1], chosen: new Map(chosen) };
-    const { tap } = givenDialog(UpStarSelectGodsDialog, args, {
-      callback: (_slot: number, ids: readonly bigint[]) => answers.push(ids),
-    });
-    tap('oneKey');
-    tap('sure');
-    return answers[0];
-  };
-  expect(choose([[0, [COPY]]])).toEqual([SPARE]);
-  expect(choose([])).toEqual([SPARE]);
-  expect(choose([[0, [COPY, SPARE]]])).toEqual([ONLY_ONE]);
+  expect(chooses(1, RAISED, [[0, [COPY]]])).toEqual([SPARE]);
+  expect(chooses(1, RAISED)).toEqual([SPARE]);
+  expect(chooses(1, RAISED, [[0, [COPY, SPARE]]])).toEqual([ONLY_ONE]);
+});
+
+test('copies for the next star of somebody who fights are chosen last, but for those of the hero himself', () => {
+  const [FIGHTER, RAISED, COPY, ONLY_ONE, OWN_COPY] = [1n, 2n, 3n, 4n, 5n];
+  const { tell } = givenGods([1, 2, 1, 3, 2].map(modelId => ({ modelId, starCnt: 2 })));
+  tell(new ResEditGodTroopMsg({ index: TroopIndex.hook, godIds: [FIGHTER] }));
+  expect(chooses(1, RAISED)).toEqual([ONLY_ONE]);
+  expect(chooses(2, RAISED)).toEqual([ONLY_ONE, COPY]);
+  expect(chooses(3, RAISED)).toEqual([ONLY_ONE, COPY, OWN_COPY]);
 });

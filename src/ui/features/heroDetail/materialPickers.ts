@@ -1,3 +1,4 @@
+import { isFullGodStar } from '../../../data/config/gods/godLevels';
 import { CostType, getUpStarConds, type UpStarCond } from '../../../data/config/gods/godStarRise';
 import { q_god } from '../../../data/config/godTables';
 import { GatherSoulCounter, materialTest, type TestGodPicInfo } from '../../../data/gods/gatherSoulCounter';
@@ -135,15 +136,15 @@ abstract class MaterialPicker extends dialog(View) {
     return this.offered.filter(god => !hindranceOf(god) && !this.picked.includes(god));
   }
 
-  /** Those of the free heroes whom something else needs more. */
-  protected keptFrom(_free: readonly GodPictorialInfo[]): readonly GodPictorialInfo[] {
+  /** Those of the free heroes whom something else needs, the most needed last. */
+  protected keptFrom(_free: readonly GodPictorialInfo[]): readonly (readonly GodPictorialInfo[])[] {
     return [];
   }
 
   private fillUp() {
     const { free } = this;
     const kept = this.keptFrom(free);
-    for (const gods of [free.filter(god => !kept.includes(god)), kept]) {
+    for (const gods of [free.filter(god => !kept.flat().includes(god)), ...kept]) {
       const others = this.picked.map(({ godId }) => godId);
       this.picked = [...this.picked, ...leastMissed(gods, this.needed - others.length, others)];
     }
@@ -171,16 +172,21 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
     this.offer(god => !!fits?.(god) && !taken.includes(god.godId), raised, count, chosen.get(slot) ?? []);
   }
 
-  /** The slots that are still empty and take only one kind of hero. */
+  /** Copies for the next stars of those who fight, and for the hero's own slots that are still empty. */
   protected override keptFrom(free: readonly GodPictorialInfo[]) {
     const { slot, raised, chosen } = this.args;
-    const model = q_god.get(raised.modelId);
-    return getUpStarConds(raised.starCnt).flatMap(([type, star, count], other) => {
-      const takesOneKind = type === CostType.sameModel || type === CostType.specified;
-      if (!model || !takesOneKind || other === slot) return [];
-      const missing = count - (chosen.get(other)?.length ?? 0);
-      return free.filter(materialTest(type, model, star, raised.starCnt + 1)).slice(0, missing);
+    const stillEmpty = getUpStarConds(raised.starCnt).map(([type, star, count], other): UpStarCond => {
+      const missing = other === slot ? 0 : count - (chosen.get(other)?.length ?? 0);
+      return [type, star, missing];
     });
+    const own = copiesFor(raised, stillEmpty, free);
+    const rest = free.filter(god => !own.includes(god));
+    const fighters = GodDataCtrl.Instance.GodPicInfos.filter(
+      ({ godId, modelId, starCnt }) =>
+        godId !== raised.godId && isGodInTroops(godId) && !isFullGodStar(modelId, starCnt),
+    );
+    const others = fighters.flatMap(god => copiesFor(god, getUpStarConds(god.starCnt), rest));
+    return [[...new Set(others)], own];
   }
 
   protected confirm() {
@@ -189,6 +195,20 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
       this.picked.map(god => god.godId),
     );
   }
+}
+
+/** Those of the free heroes who fill his slots that take only one kind. */
+function copiesFor(
+  { modelId, starCnt }: Pick<GodPictorialInfo, 'modelId' | 'starCnt'>,
+  slots: readonly UpStarCond[],
+  free: readonly GodPictorialInfo[],
+): GodPictorialInfo[] {
+  const model = q_god.get(modelId);
+  return slots.flatMap(([type, star, count]) => {
+    const takesOneKind = type === CostType.sameModel || type === CostType.specified;
+    if (!model || !takesOneKind) return [];
+    return free.filter(materialTest(type, model, star, starCnt + 1)).slice(0, count);
+  });
 }
 
 /** The heroes that a transfer or an inheritance uses up. */

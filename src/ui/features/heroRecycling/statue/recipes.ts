@@ -5,7 +5,7 @@ import { type God, q_god } from '../../../../data/config/godTables';
 import { GatherSoulCounter, isSpare, materialTest } from '../../../../data/gods/gatherSoulCounter';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { hasGodRp } from '../../../../data/gods/godRules';
-import { getGodUpStarTagRedPoint } from '../../../../data/gods/growthRedPoints';
+import { hasHeroesForStar } from '../../../../data/gods/growthRedPoints';
 import { leastMissed, lostWithHeroes } from '../../../../data/gods/precious';
 import type { GodPictorialInfo } from '../../../../protocol/godRecords';
 
@@ -72,12 +72,11 @@ export function findRecipes(): Recipe[] {
   return recipes;
 }
 
-/** What red points promise to the best heroes stays possible. */
+/** A star for which the best heroes have all but its price stays possible: that may come tomorrow. */
 function keptForStars(): Set<GodPictorialInfo> {
   const kept = new Set<GodPictorialInfo>();
   for (const god of GodDataCtrl.Instance.GodPicInfos)
-    if (hasGodRp(god.godId) && getGodUpStarTagRedPoint(god.godId))
-      new GatherSoulCounter().keepForUpStar(god, kept);
+    if (hasGodRp(god.godId) && hasHeroesForStar(god.godId)) new GatherSoulCounter().keepForUpStar(god, kept);
   return kept;
 }
 
