@@ -124,8 +124,8 @@ export class ItemProtoManager {
   }
 
   private fill(item: Item | undefined, stack: ItemInfo | undefined, modelId: number, count: number) {
-    const { answer, answerItem } = this;
-    answerItem.itemId = stack?.itemId ?? 0n;
+    const { answer } = this;
+    const answerItem = Object.assign(this.answerItem, stack ?? nothing);
     answerItem.itemModelId = modelId;
     answerItem.num = count;
     answer.item_c = item;
@@ -137,6 +137,7 @@ export class ItemProtoManager {
   }
 }
 
+const nothing = new ItemInfo();
 const bag = () => services.data.BagPack ?? [];
 const countStacks = (id: number) =>
   bag().reduce((count, stack) => (stack.itemModelId === id ? count + stack.num : count), 0);

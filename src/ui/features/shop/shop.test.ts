@@ -11,6 +11,7 @@ import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { clock } from '../../../platform/clock';
 import { stage } from '../../../platform/node';
+import { ItemInfo } from '../../../protocol/itemRecords';
 import {
   ReqBuyItemMsg,
   ReqShopInfoMsg,
@@ -242,6 +243,17 @@ test('a term costs the price that it shows, and further taps before the answer b
   expect(sent.filter(one => one instanceof ReqBuyItemMsg)).toEqual([
     new ReqBuyItemMsg({ shopModelId: 2, shopId: 37, num: 1 }),
   ]);
+});
+
+test('nobody buys a term for what he has for good, though one that ends lies before it in his bag', () => {
+  const stacks = [{ lostTime: 9 }, {}].map(
+    (more, i) => new ItemInfo({ itemId: BigInt(i + 1), itemModelId: bread, num: 1, ...more }),
+  );
+  const { sent } = givenPlayer({ gold: 60, items: stacks });
+  const { part } = givenDialog(ShopBuyChoose, { ...q_shop.get(3)!, q_buy_7id: 37, q_now_7cost: 60 });
+  clock.step(600);
+  part('list').children[0].emit('click', undefined as never);
+  expect(sent.filter(one => one instanceof ReqBuyItemMsg)).toEqual([]);
 });
 
 test('the question before a refresh closes when an earlier one has changed the price that it names', () => {

@@ -55,10 +55,8 @@ export const termsOf = (goods: Goods): Term[] =>
   ].filter(term => term.goodsId > 0);
 
 /** Nobody needs a term for what never goes. */
-function isKeptForGood(itemId: number): boolean {
-  const [own] = ItemProtoManager.Instance.getItemByMId(itemId).itemS_s;
-  return !!own && !own.lostTime;
-}
+const isKeptForGood = (itemId: number): boolean =>
+  services.data.BagPack.some(({ itemModelId, lostTime }) => itemModelId === itemId && !lostTime);
 
 /** Sells what lasts for a week, a month or for ever. */
 export class ShopBuyChoose extends dialog(View) {
