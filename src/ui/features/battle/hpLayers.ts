@@ -1,9 +1,10 @@
-/** A team's hit points as a stack of bars. The top one, which is drained first, also holds what can't be divided. */
+import { clamp } from '../../../platform/clamp';
+
+/** A team's hit points as a stack of bars. All hold `singleMax`, but the top one, which is drained first, holds the rest. */
 export interface HpStack {
   readonly totalHp: number;
   readonly maxCnt: number;
   readonly singleMax: number;
-  readonly firstMaxHp: number;
 }
 
 export interface HpLayer {
@@ -15,22 +16,21 @@ export interface HpLayer {
 
 export function stackOfLayers(totalHp: number, count: number): HpStack {
   const maxCnt = Math.max(count, 1);
-  const singleMax = Math.floor(totalHp / maxCnt);
-  return { totalHp, maxCnt, singleMax, firstMaxHp: singleMax + (totalHp % maxCnt) };
+  return { totalHp, maxCnt, singleMax: Math.floor(totalHp / maxCnt) };
 }
 
-/** A single layer is as large as what it holds. */
 export function stackOfSize(totalHp: number, size: number): HpStack {
-  const singleMax = Math.min(size, totalHp);
-  return { totalHp, maxCnt: Math.max(Math.ceil(totalHp / size), 1), singleMax, firstMaxHp: singleMax };
+  return { totalHp, maxCnt: Math.max(Math.ceil(totalHp / size), 1), singleMax: Math.min(size, totalHp) };
 }
 
 /** The layer in which the hit points end. Exactly on a boundary that is the lower one, full. */
-export function layerAt({ totalHp, maxCnt, singleMax, firstMaxHp }: HpStack, hp: number): HpLayer {
-  const lost = Math.max(totalHp - hp, 0);
-  if (lost < firstMaxHp) return { index: maxCnt - 1, value: firstMaxHp - lost, capacity: firstMaxHp };
-  if (hp <= singleMax) return { index: 0, value: hp, capacity: singleMax };
-  const lostBelow = lost - firstMaxHp;
-  const index = Math.max(maxCnt - 2 - Math.floor(lostBelow / singleMax), 0);
-  return { index, value: singleMax - (lostBelow % singleMax), capacity: singleMax };
+export function layerAt({ totalHp, maxCnt, singleMax }: HpStack, hp: number): HpLayer {
+  const firstMaxHp = totalHp - singleMax * (maxCnt - 1);
+  const left = Math.min(hp, totalHp);
+  const index = clamp(Math.ceil(left / singleMax || 0) - 1, 0, maxCnt - 1);
+  return {
+    index,
+    value: left - singleMax * index,
+    capacity: index === maxCnt - 1 ? firstMaxHp : singleMax,
+  };
 }

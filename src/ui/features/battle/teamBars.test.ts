@@ -72,9 +72,20 @@ test('a change that comes early takes the one before to its end', () => {
   expect(shown()).toEqual([1, 120, 300]);
 });
 
-test('the layers of an endless enemy have one size and no number', () => {
-  bars.setEnemyAllBlood(250_000, 250_000, 1, true);
-  expect([bars.enemy.leftCnt, bars.enemy.maxHp, view.m_EnemyHpCount.text]).toEqual([2, 100_000, '+∞']);
+test('the layers of an endless enemy have no number, and each is drained to its end before the next begins', () => {
+  const look = (hp: number, layers?: number) => {
+    bars.setEnemyAllBlood(hp, 250_000, layers, true);
+    pass(600);
+    const { leftCnt, maxHp, shown } = bars.enemy;
+    return [leftCnt, Math.round((100 * (leftCnt ? shown.HP1 : shown.HP2)) / maxHp)];
+  };
+  expect([look(250_000, 1), view.m_EnemyHpCount.text]).toEqual([[2, 100], '+∞']);
+  expect([201_000, 199_000, 101_000, 99_000].map(hp => look(hp))).toEqual([
+    [2, 2],
+    [1, 99],
+    [1, 1],
+    [0, 99],
+  ]);
 });
 
 test('an endless enemy of less than a layer has a bar that says the same as its number', () => {
