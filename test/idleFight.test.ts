@@ -27,7 +27,12 @@ import { UIMsgType } from '../src/framework/uiMsgType';
 import { MINUTE } from '../src/framework/utils/durations';
 import { clock } from '../src/platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../src/protocol/copies';
-import { ReqExpedWinMsg, ResExpedGetStageIdMsg } from '../src/protocol/expedition';
+import {
+  ReqExpedWinMsg,
+  ReqJoinExpedFBMsg,
+  ResExpedGetStageIdMsg,
+  ResJoinExpedFBMsg,
+} from '../src/protocol/expedition';
 import {
   ReqEnterSglZoneMsg,
   ReqLeaveSglZoneMsg,
@@ -192,6 +197,38 @@ test('a skipped boss has his result, too, when the end panel is lost', async () 
   await untilBack(player);
   expect(results.map(({ serverMessageData }) => readEndPanel(serverMessageData).isVin)).toEqual([true]);
   await player.until(() => road().campaign.m_bossCopy === 10002, 'the next boss');
+});
+
+test('a boss whom the server refuses to fight is over at once, and may be skipped again', async () => {
+  const { player, results } = await onTheRoad('refused');
+  vi.spyOn(CopyUtil, 'hasSkipHookButton').mockReturnValue(SkipAnswer.allowed);
+  hub.addListener(Message.SEND_NET_DATA, listener, (request: object) => {
+    if (request instanceof ReqJoinExpedFBMsg && request.fightType) orders.deliver(new ResJoinExpedFBMsg());
+  });
+  await meetBoss(player);
+  await player.tap('skipBt');
+  await player.until(isOnRoad, 'the road', 2000);
+  await player.see('This fight couldn’t be counted.');
+  hub.removeListener(Message.SEND_NET_DATA, listener);
+  await meetBoss(player);
+  await player.tap('skipBt');
+  await untilBack(player);
+  expect([results.length, nextStage()]).toEqual([1, 10002]);
+});
+
+test('a skipped boss is left in peace when another fight takes his place before the server has been asked', async () => {
+  const { player, results } = await onTheRoad('skipperElsewhere');
+  vi.spyOn(CopyUtil, 'hasSkipHookButton').mockReturnValue(SkipAnswer.allowed);
+  await meetBoss(player);
+  await player.see('skipBt');
+  outside.delay = 10;
+  await player.tap('skipBt');
+  fights.handler!.onTestFight(undefined);
+  await player.until(() => !road().m_fightingBoss, 'the end of the boss fight');
+  await player.wait(3000);
+  outside.delay = 1;
+  expect([player.sent(ReqSvrFightSglZoneMsg), results, nextStage()]).toEqual([[], [], 10001]);
+  fights.handler!.onTempFightOver(true);
 });
 
 test('a skipped boss is won whichever end panel says so', async () => {

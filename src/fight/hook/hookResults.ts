@@ -173,34 +173,17 @@ export class HookResults {
     });
   }
 
-  /**
-   * `ask` has the server fight, and again with each new connection, until it has told the result. Should it refuse or never
-   * answer, the player gets back to the road.
-   */
-  onChangeToVideoFight(ask = () => {}) {
+  /** The server decides the fight from now on. */
+  onChangeToVideoFight() {
     if (!this.fight.m_fightingBoss) return;
     this.breakOff();
     this.isSkipped = true;
-    this.askAgain = () => {
-      waitForResult(this, this.goOnUnanswered);
-      ask();
-    };
-    this.askAgain();
   }
 
-  /** Whether the server still has to fight the skipped boss, if this stage is the next now. One that it has won is told. */
-  isStillToFight(nextStage: number): boolean {
-    const isBeaten = this.isSkipped && nextStage !== this.fight.campaign.m_bossCopy;
-    if (isBeaten) this.showWithoutPanel();
-    return !isBeaten;
-  }
-
+  /** `showResult` follows. */
   setServerFightResult(isWon: boolean) {
-    this.askAgain = null;
     this.isSkipped = false;
     this.m_isWin = isWon;
-    this.isResultShown = true;
-    clock.clear(this, this.goOnUnanswered);
   }
 
   /** A line that has died in silence is made anew; the question is then put again. */
@@ -215,13 +198,20 @@ export class HookResults {
     replies: readonly C[],
     take: (reply: InstanceType<C>) => void,
   ) {
-    this.askAgain = () => {
-      waitForResult(this, this.goOnUnanswered);
+    this.askUntilTold(() =>
       askServer(this.fight, request, replies, reply => {
         this.askAgain = null;
         clock.clear(this, this.goOnUnanswered);
         take(reply);
-      });
+      }),
+    );
+  }
+
+  /** Asks, and again with each new connection, until the result is shown. Without one the player gets back to the road. */
+  askUntilTold(ask: () => void) {
+    this.askAgain = () => {
+      waitForResult(this, this.goOnUnanswered);
+      ask();
     };
     this.askAgain();
   }
@@ -236,7 +226,7 @@ export class HookResults {
    * The end panel was lost with the connection, or the server has forgotten the fight. A win that it has counted shows
    * in the next boss, also that of a skipped fight.
    */
-  private showWithoutPanel() {
+  showWithoutPanel() {
     this.m_isWin ||= this.isSkipped;
     this.m_checking = this.isSkipped = false;
     orders.leave(this.fight);

@@ -1,4 +1,4 @@
-import { askServer, orders } from '../../../core/orders';
+import { askServer } from '../../../core/orders';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { D3Cfg } from '../../../d3/core/d3Cfg';
 import { q_expedition_stage } from '../../../data/config/campaignTables';
@@ -12,10 +12,10 @@ import {
   isWon,
 } from '../../../data/zoneFights/endPanels';
 import { GameCenter } from '../../../fight/entry/gameCenter';
+import type { HookFight } from '../../../fight/hook/hookFight';
 import type { ShowRecord } from '../../../fight/records';
 import { CopyUtil, SkipAnswer } from '../../../fight/zone/copyUtil';
 import { services } from '../../../framework/services';
-import { clock } from '../../../platform/clock';
 import type { Component } from '../../../platform/kit/component';
 import { stopTweens, tween } from '../../../platform/tween';
 import {
@@ -32,8 +32,6 @@ const Prompt = { tooEarly: 110007, notNow: 110008 } as const;
 const BY_SERVER = 1;
 const ENTERED = 1;
 const PASS_STAGE = 11;
-/** Milliseconds after which an entry without an answer may be tried again. */
-const ENTRY_TIME = 1000;
 const RING_TIME = 1000;
 
 /** Why the boss can't be left to the server now, if so. */
@@ -45,50 +43,35 @@ export function whyNotSkipBoss(): string | number | false {
   return PromptProtoMgr.Instance.wrapText(Prompt.tooEarly, stage ? D3Cfg.getStageName(stage) : '');
 }
 
-/** Has the server fight the boss of the campaign in the player's place. */
+/** Has the server fight the boss of the campaign in the player's place. The boss's fight waits for the answers, while it lasts. */
 export class ExpedSkipFight {
-  private m_isEnterFight = false;
-  private m_isFighting = false;
-
   constructor(private readonly onFought: () => void) {}
 
+  /** On a new connection all is asked again: a boss who is beaten by then is known by the next stage, any other is fought anew. */
   onEnterFight() {
-    if (this.m_isEnterFight) return;
-    this.m_isEnterFight = true;
-    clock.once(ENTRY_TIME, this, this.resetEnterFight);
-    askServer(this, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) => {
-      if (!GameCenter.hookFight?.results.isStillToFight(nStageId)) return;
-      const request = new ReqJoinExpedFBMsg({ nStageId, fightType: BY_SERVER });
-      askServer(this, request, ResJoinExpedFBMsg, ({ state }) => {
-        this.resetEnterFight();
-        if (state === ENTERED) this.fight();
-      });
+    const boss = GameCenter.hookFight;
+    boss?.results.askUntilTold(() =>
+      askServer(boss, new ReqExpedGetStageIdMsg(), ResExpedGetStageIdMsg, ({ nStageId }) => {
+        if (nStageId === boss.campaign.m_bossCopy) this.enter(boss, nStageId);
+        else boss.results.showWithoutPanel();
+      }),
+    );
+  }
+
+  /** Nothing that is on its way keeps the player from skipping the next fight. */
+  resetEnterFight() {}
+  resetFighting() {}
+
+  private enter(boss: HookFight, nStageId: number) {
+    const request = new ReqJoinExpedFBMsg({ nStageId, fightType: BY_SERVER });
+    askServer(boss, request, ResJoinExpedFBMsg, ({ state }) => {
+      if (state === ENTERED) this.fight(boss);
+      else boss.results.showWithoutPanel();
     });
   }
 
-  resetEnterFight() {
-    clock.clear(this, this.resetEnterFight);
-    this.m_isEnterFight = false;
-  }
-
-  resetFighting() {
-    this.m_isFighting = false;
-  }
-
-  /** An answer that was lost must neither block the next skip nor take the next fight's end panel. */
-  forget() {
-    orders.leave(this);
-    this.resetEnterFight();
-    this.resetFighting();
-  }
-
-  private fight() {
-    if (this.m_isFighting) return;
-    this.m_isFighting = true;
-    askServer(this, new ReqSvrFightSglZoneMsg(), END_PANELS, panel => {
-      this.resetFighting();
-      const boss = GameCenter.hookFight;
-      if (!boss) return;
+  private fight(boss: HookFight) {
+    askServer(boss, new ReqSvrFightSglZoneMsg(), END_PANELS, panel => {
       const { records, isWon, stageId } = outcomeOf(panel);
       if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
       this.onFought();

@@ -175,7 +175,6 @@ export class FightPageCtrl implements BattlePage, FightPage {
   setExpedSkipBtnShow(show: boolean) {
     this.skipsReplay = false;
     this.View.m_skipBt.visible = show;
-    this.parts.skipFight.forget();
     this.onPlaySkip(false);
   }
 
@@ -201,10 +200,8 @@ export class FightPageCtrl implements BattlePage, FightPage {
 
   private _onExpedSkip() {
     this.onPlaySkip(true);
-    GameCenter.hookFight?.results.onChangeToVideoFight(() => {
-      this.parts.skipFight.forget();
-      this.parts.skipFight.onEnterFight();
-    });
+    GameCenter.hookFight?.results.onChangeToVideoFight();
+    this.parts.skipFight.onEnterFight();
   }
 
   get isLeaveVisible(): boolean {
