@@ -232,8 +232,6 @@ export class DoubleTaps {
       let thing = thingAt(firstX, firstY);
       let age = 0;
       let placeThen = whereabouts();
-      /** Who was held back taps on without having looked up. */
-      let isBurst = false;
       let isIgnored = false;
       for (let tap = 0; tap < more; tap++) {
         const [x, y] = [firstX, firstY].map((at, i) => at + Math.min(DRIFT * gap, room[i]));
@@ -244,7 +242,6 @@ export class DoubleTaps {
           thing = now;
         }
         placeThen = whereabouts();
-        isBurst = isIgnored;
         pointer.press(x, y);
         isIgnored = pointer.dropped;
         pointer.release(x, y);
@@ -253,9 +250,7 @@ export class DoubleTaps {
       // What the first tap has brought is as old as without a second one.
       await visits.frames(2 * Math.max(...GAPS) - gap * more + 2 * line.delay + line.code + MOMENT + rest);
       asked = clerk.heard.filter(one => one.hasActed);
-      // A window that he may have read by then is only left.
-      const isLeft = placeThen !== whereabouts() && placeThen.startsWith(whereabouts());
-      const isUnread = !isSame && (age < READ || (isBurst && !isLeft));
+      const isUnread = !isSame && age < READ;
       const orders = new Map(asked.map((one, i) => [`${one.name} ${i}`, 'done'] as const));
       const done = new Map([[ORDERS, orders]]);
       const hasEffect = orders.size > 0 || whereabouts() !== place || thingAt(firstX, firstY) !== before;

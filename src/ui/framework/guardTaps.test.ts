@@ -187,9 +187,9 @@ test('who taps on and on does each time what the button says, until it says some
     level++;
     button.title = level < 4 ? `Level +${level}` : 'Break through';
   });
-  tapOnAndOn(100, 100, 100, 500);
+  tapOnAndOn(100, 100, 100, 300);
   expect(taps).toEqual(['Level +1', 'Level +2', 'Level +3']);
-  pass(1000);
+  pass(150);
   tapOnAndOn();
   expect(taps).toHaveLength(4);
 });
@@ -209,24 +209,20 @@ test('a double tap on a button that leads there and back leads there, wherever i
 });
 
 test.each([
-  ['late', 750, [850, 400]],
-  ['at once, who hasn’t looked up,', 50, [650, 650]],
-])('who taps on does nothing to what the answer has made of the button %s', (_, ms, pauses) => {
-  const taps: string[] = [];
-  givenButton('Wear', taps, button => clock.once(ms, taps, () => (button.title = 'Take off')));
-  tapOnAndOn(...pauses);
-  expect(taps).toEqual(['Wear']);
-  pass(1000);
-  tapOnAndOn();
-  expect(taps).toEqual(['Wear', 'Take off']);
-});
-
-test('who insists on a button that has turned into another gets through', () => {
-  const taps: string[] = [];
-  givenButton('Next', taps, button => (button.title = 'Fight'));
-  tapOnAndOn(...Array(7).fill(300));
-  expect(taps).toEqual(['Next', 'Fight']);
-});
+  ['late', 750, [850, 350]],
+  ['at once', 50, [250, 200]],
+])(
+  'who taps on does nothing to what the answer has made of the button %s, until he insists',
+  (_, ms, pauses) => {
+    const taps: string[] = [];
+    givenButton('Wear', taps, button => clock.once(ms, taps, () => (button.title = 'Take off')));
+    tapOnAndOn(...pauses);
+    expect(taps).toEqual(['Wear']);
+    pass(200);
+    tapOnAndOn();
+    expect(taps).toEqual(['Wear', 'Take off']);
+  },
+);
 
 test.each<[string, (button: Button) => void]>([
   ['turned', button => (button.title = 'Break through')],
@@ -286,9 +282,9 @@ test.each([
     then(button);
     givenButton('Accept all', taps);
   });
-  tapOnAndOn(0, 300, 300, 250);
+  tapOnAndOn(0, 200, 150);
   expect(taps).toEqual(['Open']);
-  pass(300);
+  pass(100);
   tapOnAndOn();
   expect(taps).toEqual(['Open', 'Accept all']);
 });
@@ -315,9 +311,9 @@ test('who taps on and on gets through all windows that come one after another', 
     });
   };
   open(1);
-  tapOnAndOn(...Array.from({ length: 9 }, () => 100));
+  tapOnAndOn(...Array.from({ length: 4 }, () => 100));
   expect(taps).toHaveLength(1);
-  tapOnAndOn(...Array.from({ length: 40 }, () => 100));
+  tapOnAndOn(...Array.from({ length: 10 }, () => 100));
   expect(taps).toHaveLength(3);
 });
 
@@ -348,7 +344,7 @@ test('who claims what has come to the place of the last needs no longer look at 
   });
   for (let id = 1; id < 4; id++) {
     list.items = [{ id }];
-    pass(450);
+    pass(500);
     pointer.tap(20, 20);
     pass(50);
   }
@@ -426,7 +422,7 @@ test.each<[string, number[], (button: Button) => void, boolean]>([
   ['has come up by itself', [600], () => {}, true],
   ['he has had time to weigh', [1200], () => {}, false],
   ['stands in the window that he has opened', [600], inNewWindow, false],
-  ['stands there, but he has tapped on since', [300, 700], inNewWindow, true],
+  ['stands there, but he has tapped on since', [300, 300], inNewWindow, true],
 ])('who taps a price that %s is asked first, if he may not mean it', (_, pauses, show, asks) => {
   const asked: boolean[] = [];
   givenButton('Claim', [], () => show(givenButton('Buy', [], () => asked.push(isHasty()))));

@@ -10,9 +10,9 @@ import type { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
 
-/** Milliseconds. Nobody has read sooner what has come up under his finger. */
+/** Milliseconds. Nobody has read sooner what has come up under his finger, */
 const READING = 400;
-/** Who taps on hasn't even looked up. Nor has he weighed a price there. */
+/** nor weighed a price there: he is asked if he means it. */
 const WEIGHING = 900;
 /** Design units. A hasty thumb comes down some millimetres beside its first tap. */
 const NEAR = 50;
@@ -33,10 +33,10 @@ const tapOn = (thing: Thing = {}, { x, y }: Point = { x: -NEAR, y: -NEAR }) => (
   reach: NEAR,
   at: clock.now,
   windows: [...windowRoot.node.children],
-  /** What lies there now, since when, and when he has tapped there in vain. */
+  /** What lies there now, since when, and when he has last tapped there without having looked. */
   there: thing,
   since: -Infinity,
-  vainAt: -Infinity,
+  blindAt: -Infinity,
   /** Until when an effect plays that it has set off, after which something follows. */
   effectEnds: -Infinity,
 });
@@ -62,13 +62,14 @@ function press(target: DisplayNode): void {
   const thing = thingOf(target);
   if (isUnread(target, pointer)) {
     drop('what lies there has just come');
-    last.vainAt = clock.now;
+    last.blindAt = clock.now;
   } else if (isSame(thing, last.thing) && isOnItsWay()) drop('what it has asked for is on its way');
   else {
     // In a window that the last tap has opened he knows what he is about to do.
     const isExpected = thing.window && !last.windows.includes(thing.window);
-    isHastyTap = isTappingOn() || (!isExpected && ageOf(thing, pointer) < WEIGHING);
+    isHastyTap = clock.now - last.blindAt < WEIGHING || (!isExpected && ageOf(thing, pointer) < WEIGHING);
     last = tapOn(thing, pointer);
+    if (isHastyTap) last.blindAt = clock.now;
   }
 }
 
@@ -93,18 +94,7 @@ function ageOf(thing: Thing, { x, y }: Point): number {
 }
 
 /** Whether the player hasn't had the time to see what lies there. */
-export function isUnread(node: DisplayNode, at: Point): boolean {
-  const thing = thingOf(node);
-  const age = ageOf(thing, at);
-  const hasTurned = isSame({ ...thing, words: last.thing.words }, last.thing);
-  // A button may have turned into its opposite, as "Wear the best" into "Take all off". Who taps on without a pause still
-  // means what it said, so it stays closed for twice as long.
-  if (hasTurned && (isTappingOn() || clock.now - last.at < WEIGHING)) return age < 2 * WEIGHING;
-  return age < (isTappingOn() ? WEIGHING : READING);
-}
-
-/** He was held back just now, and hasn't paused since. */
-const isTappingOn = () => clock.now - last.vainAt < WEIGHING;
+export const isUnread = (node: DisplayNode, at: Point): boolean => ageOf(thingOf(node), at) < READING;
 
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
 export const isHasty = (): boolean => isHastyTap && !services.isGuiding();
