@@ -276,8 +276,9 @@ export class ArenaSeasonDataNode extends DataNode {
     const zoneModelId = flagOf(zoneId);
     const flg = 1 - this.GetFightSkipFlg(zoneId);
     const refusal = flg === 1 && whyNoSkipping(zoneModelId);
-    if (refusal) services.floatTip(refusal);
-    else this.send(new ReqBreakFightFlgMsg({ zoneModelId, flg }));
+    if (!refusal) this.send(new ReqBreakFightFlgMsg({ zoneModelId, flg }));
+    else if (typeof refusal === 'string') services.floatTip(refusal);
+    else services.showPrompt(...refusal);
   }
 }
 

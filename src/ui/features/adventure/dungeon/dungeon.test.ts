@@ -214,7 +214,7 @@ test('a floor that is reached for the first time counts at once for the skipping
   const player = await goDown();
   dungeon().dgaInfo!.historyMaxId = 1;
   await player.taps('switch');
-  expect(isSkipping()).toBe(false);
+  expect([isSkipping(), player.text()]).toEqual([false, expect.stringContaining('Skipping needs level')]);
   await fell(player, 5);
   dungeon().reqDgaScene(2);
   await player.wait(300);
