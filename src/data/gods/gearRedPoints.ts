@@ -6,6 +6,7 @@ import { q_godemblem } from '../config/godLookTables';
 import { costsOf, holdsAll } from '../config/gods/costs';
 import { GodArmProtoMgr, q_godemblem_open } from '../config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../config/gods/godEquipProtoManager';
+import { ARTIFACTS, STRENGTHENING } from '../config/gods/godEquipTables';
 import { ARTIFACT, ItemType, q_item } from '../config/itemTables';
 import { funcHasOpen } from '../config/qFuncopenProtoManger';
 import { GodDataCtrl } from './godDataCtrl';
@@ -17,8 +18,6 @@ import { ownGodRule } from './ownGodRule';
 const gear = GodEquipProtoManager.Instance;
 const arms = GodArmProtoMgr.Instance;
 
-const STRENGTHENING = 1606;
-const ARTIFACTS = 1607;
 const ARMS = 171;
 /** Global values: the level and the stars from which a god wears arms. */
 const ARMS_LEVEL = 1040011;

@@ -3,6 +3,10 @@ import { gearTable } from './reportedTables';
 
 // Attribute lists are "attribute,value;attribute,value", prices "item,count;item,count".
 
+/** Functions of the game, by which gods' gear opens. */
+export const STRENGTHENING = 1606;
+export const ARTIFACTS = 1607;
+
 /** God equipment, by item. */
 export const q_godequip = gearTable('q_godequip', {
   q_Id: num,

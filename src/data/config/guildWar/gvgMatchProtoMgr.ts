@@ -1,6 +1,9 @@
 import { GetNumArray, split } from '../../../framework/utils/text';
 import { num, table, txt } from '../table';
 
+/** The functions of the guild war and of its tabs, which are the numbers of their red points, too. */
+export const GuildWar = { war: 1701, mainTab: 8001, knockoutTab: 8002 } as const;
+
 export const q_gvg_main = table('q_gvg_main', {
   q_id: num,
   /** Days after the server's opening */

@@ -15,6 +15,7 @@ import {
   ResGuildGetMemberListMsg,
 } from '../../../protocol/guild';
 import { type GuildRight, q_guildpower } from '../../config/guild/guildRights';
+import { GuildWar } from '../../config/guildWar/gvgMatchProtoMgr';
 import { RoleInfo } from '../society/roleInfo';
 
 /** A guild of the list, or the player's own. Only of that one are notice and join rule known. */
@@ -37,7 +38,7 @@ export const GuildRedPoint = {
   skills: 143,
   packets: 1710,
   helpers: 1720,
-  war: 1701,
+  war: GuildWar.war,
 } as const;
 
 export const ownGuildId = (): bigint => services.data.CharactorInfo?.guild ?? 0n;

@@ -1,8 +1,6 @@
 import { services } from '../../../framework/services';
-import { GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
+import { GuildWar, GVGMatchProtoMgr } from '../../config/guildWar/gvgMatchProtoMgr';
 import { type GVGMatchModel, Period } from './gvgMatchModel';
-
-const Point = { war: 1701, mainTab: 8001, knockoutTab: 8002 } as const;
 
 /** Works out the war's own red points, and tells those of its tabs and its entry. */
 export function setWarRedPoints(war: GVGMatchModel, period: number, myTeamIsEmpty: boolean): void {
@@ -30,7 +28,7 @@ export function setWarRedPoints(war: GVGMatchModel, period: number, myTeamIsEmpt
     war.redPoint_3 +
     war.redPoint_4 +
     war.redPointReport;
-  RPData.clientSetRP(Point.war, main + Number(isKnockoutUnseen));
-  RPData.clientSetRP(Point.mainTab, main, Point.war);
-  RPData.clientSetRP(Point.knockoutTab, Number(isKnockoutUnseen), Point.war);
+  RPData.clientSetRP(GuildWar.war, main + Number(isKnockoutUnseen));
+  RPData.clientSetRP(GuildWar.mainTab, main, GuildWar.war);
+  RPData.clientSetRP(GuildWar.knockoutTab, Number(isKnockoutUnseen), GuildWar.war);
 }

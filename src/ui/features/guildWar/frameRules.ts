@@ -1,5 +1,5 @@
 import { hasTold } from '../../../core/orders';
-import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
+import { GuildWar, GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { EntryCode, GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -10,10 +10,6 @@ import { guildMoneys } from '../../common/guildWar/guildMoneys';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import type { FrameRules } from '../../framework/pages/frameRules';
 import { _removeMark } from '../../framework/pages/pageFooter';
-
-const GUILD_WAR = 1701;
-/** The function of the tab that is named "during the season/after it". */
-const KNOCKOUT = 8002;
 
 /** The groups, too: an open bracket would show free passes in place of the guilds that have just been drawn. */
 const heard = [
@@ -45,12 +41,12 @@ export const guildWarRules: FrameRules = {
   info: () => null,
   moneys: guildMoneys,
 
-  markedAs: { [GUILD_WAR]: 8001 },
+  markedAs: { [GuildWar.war]: GuildWar.mainTab },
   footEvents: [GVGMatchModel.MSG_UPDATE_INFO, GVGMatchModel.MSG_REFRESH_DIEOUT],
   describeTab(index, names) {
-    if (q_funcopen_ProtoManger.Instance.getProtobyType(PageUIType.guildWar, index)?.q_id !== KNOCKOUT)
-      return {};
-    // Only who is in the war asks which season's bracket is shown.
+    const id = q_funcopen_ProtoManger.Instance.getKeybyType(PageUIType.guildWar, index);
+    if (id !== GuildWar.knockoutTab) return {};
+    // It is named "during the season/after it", and only who is in the war asks which season's bracket is shown.
     const { canEnter } = services.data.gvgMatch;
     if (!hasTold(canEnter ? ResCrossGvgGroupInfoMsg : PushCrossGvgZoneMsg)) return { name: '' };
     const [running, cleared = running] = _removeMark(names[index]).split('/');
@@ -61,7 +57,7 @@ export const guildWarRules: FrameRules = {
 /** Keeps the war's clock running, and asks for what is new. */
 function addGVGListener(): { dispose(): void } {
   const { gvgMatch, FuncOpenData } = services.data;
-  if (!FuncOpenData.funcHasOpen(GUILD_WAR) || !gvgMatch.canEnter) return { dispose() {} };
+  if (!FuncOpenData.funcHasOpen(GuildWar.war) || !gvgMatch.canEnter) return { dispose() {} };
   const hub = MsgDispatcher.Instance;
   for (const [event, handler] of heard) hub.addListener(event, GVGUtils, handler);
   gvgMatch.startTimer();

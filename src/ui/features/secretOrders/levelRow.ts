@@ -10,7 +10,7 @@ import { fillList } from '../../common/activities/rewardIcons';
 import { setTap } from '../../framework/icons/clicks';
 import { showItem } from '../../framework/icons/itemIcon';
 import { clearSleTween, itemSleTween } from '../../framework/icons/marks';
-import { itemUIMask } from '../../framework/icons/overlay';
+import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { buySecretOrderDlg } from '../../framework/utils/uiOpeners';
 import type { PageSecretOrder } from '../../packages/PageSecretOrder';
 import { AbyssText, orders, scoreText } from './orders';
@@ -25,7 +25,7 @@ export interface ShownPage {
   playBtnSound(): void;
 }
 
-const Mask = { claimable: 0, claimed: 4, locked: 6 } as const;
+const Mask = { claimable: Overlay.none, claimed: Overlay.ticked, locked: Overlay.locked } as const;
 
 export function scoreIcon(key: number): string {
   return itemIconUrl(orders[key]?.scoreItem?.() ?? 0);

@@ -17,7 +17,7 @@ export const Overlay = {
   locked: 6,
   /** A hero that the player doesn't have. */
   inactive: 7,
-  /** The player has had it. */
+  /** The same tick, under the number by which some views know what the player has had. Others take `ticked`. */
   claimed: 8,
   /** A place for gear that isn't open. */
   closedSlot: 9,

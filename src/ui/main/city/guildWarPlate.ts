@@ -2,7 +2,7 @@ import { GameConfig } from '../../../core/gameConfig';
 import { hasTold } from '../../../core/orders';
 import { CutName } from '../../../core/playerName';
 import { ResPath } from '../../../core/resPath';
-import { GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
+import { GuildWar, GVGMatchProtoMgr } from '../../../data/config/guildWar/gvgMatchProtoMgr';
 import { GVGMatchModel } from '../../../data/nodes/guildWar/gvgMatchModel';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -16,7 +16,6 @@ import { ResCrossGvgInfoMsg } from '../../../protocol/crossGuildWar';
 import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import type { PageMainCity } from '../../packages/PageMainCity';
 
-const GUILD_WAR = 1701;
 const FINAL = 5;
 
 /** Tells at its building who won the last guild war, and how long this period of it lasts. */
@@ -52,7 +51,7 @@ export class GuildWarPlate {
 
   refresh(): void {
     const { FuncOpenData, gvgMatch } = services.data;
-    this.view.visible = FuncOpenData.funcHasOpen(GUILD_WAR) && gvgMatch.canEnter;
+    this.view.visible = FuncOpenData.funcHasOpen(GuildWar.war) && gvgMatch.canEnter;
     if (!this.view.visible) {
       this.hasAsked = false;
       gvgMatch.stopTimer();

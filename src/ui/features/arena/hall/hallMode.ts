@@ -1,4 +1,5 @@
 import { ResPath } from '../../../../core/resPath';
+import { GuildWar } from '../../../../data/config/guildWar/gvgMatchProtoMgr';
 import type { MessageClass } from '../../../../framework/msgDispatcher';
 import type { PageType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
@@ -19,7 +20,7 @@ export const Mode = {
   crossArena: 701,
   peak: 1705,
   camp: 204,
-  guildWar: 1701,
+  guildWar: GuildWar.war,
   ladder: 703,
   extraRank: 704,
   royale: 205,

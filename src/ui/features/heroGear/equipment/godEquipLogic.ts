@@ -2,6 +2,7 @@ import { ResPath } from '../../../../core/resPath';
 import { playSound, SoundType } from '../../../../core/soundType';
 import { tutorial } from '../../../../core/tutorial';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { ARTIFACTS, STRENGTHENING } from '../../../../data/config/gods/godEquipTables';
 import { funcHasOpen } from '../../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
@@ -26,16 +27,7 @@ import { openGotoDlg } from '../../../framework/utils/uiOpeners';
 import { oneOf } from '../shared/choiceDialog';
 import { EffectLayer } from '../shared/effectLayer';
 import { setButton } from '../shared/parts';
-import {
-  ARTIFACTS,
-  drawSlot,
-  equipmentParts,
-  GearPart,
-  isStrengthOffered,
-  partName,
-  STRENGTHENING,
-  whyNoArtifacts,
-} from './slots';
+import { drawSlot, equipmentParts, GearPart, isStrengthOffered, partName, whyNoArtifacts } from './slots';
 import { WeaponSlots } from './weaponSlots';
 
 const gear = GodEquipProtoManager.Instance;

@@ -1,5 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { GodEquipProtoManager } from '../../../../data/config/gods/godEquipProtoManager';
+import { ARTIFACTS, STRENGTHENING } from '../../../../data/config/gods/godEquipTables';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
@@ -13,9 +14,6 @@ import { labelled } from '../shared/parts';
 const gear = GodEquipProtoManager.Instance;
 
 export const GearPart = { artifact: 5, magicWeapon: 6, secretWeapon: 7 } as const;
-
-export const STRENGTHENING = 1606;
-export const ARTIFACTS = 1607;
 
 /** What keeps all heroes from wearing artifacts. */
 export const whyNoArtifacts = (): string | false =>
