@@ -37,12 +37,11 @@ test('whoever has a twin of at least his stars is taken first, also where every 
   expect(taken(3)).toEqual([3n, 5n, 1n]);
 });
 
-test('who is dismissed is named if he isn’t easily had again, also when others of his kind stay', () => {
-  const stars = [10, 4, 3, 5, 3];
+test('whoever is dismissed and isn’t easily had again is named with his stars, and equal heroes with their number', () => {
+  const stars = [10, 4, 3, 5, 5, 3];
   givenGods(stars.map((starCnt, i) => ({ modelId: i < 3 ? 1 : 2, starCnt })));
-  services.texts.bringAlong(heroTexts);
   for (const model of q_god.values()) model.q_name = `kind ${model.q_id}`;
-  expect(lostByDismissal([3n, 5n])).toEqual([]);
-  expect(lostByDismissal([2n, 1n, 5n])).toEqual(['kind 1 10★', 'kind 1 4★']);
-  expect(lostByDismissal([4n, 5n])).toEqual(['your last kind 2']);
+  expect(lostByDismissal([3n, 6n])).toEqual([]);
+  expect(lostByDismissal([2n, 1n, 6n])).toEqual(['kind 1 10★', 'kind 1 4★']);
+  expect(lostByDismissal([4n, 5n, 6n])).toEqual(['kind 2 5★ × 2']);
 });

@@ -13,6 +13,7 @@ import { q_affix } from '../config/gods/godEquipTables';
 import { q_talent_skill } from '../config/gods/potenProtoMgr';
 import { q_god } from '../config/godTables';
 import { ModeTextProtoManager } from '../config/modeTextProtoManager';
+import { groupBy } from '../config/table';
 import { activeSkillOf } from '../nodes/gods/talentRules';
 import { GodDataCtrl } from './godDataCtrl';
 
@@ -88,31 +89,35 @@ const hasOther = (modelId: number, gone: readonly bigint[], leastStars = 0): boo
   );
 
 /**
- * What doesn't come back for heroes who are given up or used up: their gear does, and what growth has cost. Nobody misses
- * the last of a kind if he gets another of it for them.
+ * What doesn't come back for heroes who are used up for another: their gear does, and what growth has cost. Nobody misses the
+ * last of a kind if he gets another of it for them.
  */
 export function lostWithHeroes(ids: readonly bigint[], kindGained?: number): string[] {
-  const gone = ids.flatMap(id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? []);
+  const gone = ownGods(ids);
   const last = gone.filter(god => god.modelId !== kindGained && isLastOfKind(god, ids));
-  return [
-    ...new Set([
-      ...last.map(({ modelId }) => lang('lastOfKind', q_god.drawn(modelId).q_name)),
-      ...gone.flatMap(({ magicweapon }) => (magicweapon ? attributesLost(magicweapon) : [])),
-      ...skillsLost(gone.flatMap(({ talents }) => talents)),
-    ]),
-  ];
+  const names = last.map(({ modelId }) => lang('lastOfKind', q_god.drawn(modelId).q_name));
+  return [...new Set([...names, ...growthLost(gone)])];
 }
 
-/** Dismissed heroes bring only stones, so whoever isn't easily had again is named, though others of his kind stay. */
-export const lostByDismissal = (ids: readonly bigint[]): string[] => [
-  ...lostWithHeroes(ids),
-  ...new Set(
-    ids
-      .flatMap(id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? [])
-      .filter(god => god.starCnt >= RARE_STARS && !isLastOfKind(god, ids))
-      .sort((a, b) => b.starCnt - a.starCnt)
-      .map(({ modelId, starCnt }) => `${q_god.drawn(modelId).q_name} ${starCnt}★`),
-  ),
+/** Heroes who are dismissed or exchanged bring only things, so each who isn't easily had again is named. */
+export function lostByDismissal(ids: readonly bigint[]): string[] {
+  const gone = ownGods(ids);
+  const names = gone
+    .filter(({ starCnt }) => starCnt >= RARE_STARS)
+    .sort((a, b) => b.starCnt - a.starCnt)
+    .map(({ modelId, starCnt }) => `${q_god.drawn(modelId).q_name} ${starCnt}★`);
+  const counted = [...groupBy(names, name => name)].map(([name, { length }]) =>
+    length > 1 ? `${name} × ${length}` : name,
+  );
+  return [...new Set([...counted, ...growthLost(gone)])];
+}
+
+const ownGods = (ids: readonly bigint[]) =>
+  ids.flatMap(id => GodDataCtrl.Instance.getGodPicByGodId(id) ?? []);
+
+const growthLost = (gone: readonly GodPictorialInfo[]): string[] => [
+  ...gone.flatMap(({ magicweapon }) => (magicweapon ? attributesLost(magicweapon) : [])),
+  ...skillsLost(gone.flatMap(({ talents }) => talents)),
 ];
 
 /**

@@ -2,7 +2,7 @@ import type { CostInfo } from '../../../../data/config/gods/costs';
 import { inBag, itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { getGodProto } from '../../../../data/gods/godRules';
-import { lostWithHeroes } from '../../../../data/gods/precious';
+import { lostByDismissal } from '../../../../data/gods/precious';
 import {
   ButtonState,
   PLAIN_ITEM,
@@ -214,7 +214,7 @@ export class NewActivityBody_11 extends widget(activityView('body_11')) {
       costs: this.exchange._selectData
         .filter(({ type }) => type === PLAIN_ITEM)
         .map(({ id, needNum }) => ({ id, num: needNum })),
-      loses: lostWithHeroes(heroesIn(this.exchange._selectData)),
+      loses: lostByDismissal(heroesIn(this.exchange._selectData)),
       does: () => this.OnMisButtonClick(...key),
     }));
   }
