@@ -199,7 +199,7 @@ test("the goals' great reward is due after enough tasks, and once; a visit elsew
   }
   await open(3151);
   await open(3160);
-  expect(player.text()).toContain('Heroes to own: 10');
+  expect(player.text()).toContain('Have 10 heroes at the same time');
 
   const before = owned(BEAD);
   for (const _ of ['claimed', 'only looked at']) {

@@ -174,7 +174,7 @@ sayLike(/^Reach level (\d+) for another turn$/, 'Ещё один оборот н
 sayLike(/^Level (\d+): a turn a day$/, 'Уровень $1: оборот в день');
 sayLike(/^Be level (\d+)$/, 'Достигните уровня $1');
 sayLike(/^Balance, at level (\d+)$/, 'На счету, с уровня $1');
-sayLike(/^Heroes to own: (\d+)(\(.*\))$/, 'Соберите героев: $1$2');
+sayLike(/^Have (\d+) heroes at the same time(\(.*\))$/, 'Героев одновременно: $1$2');
 sayLike(/^The tower reaches (\d+) floors$/, 'Этажей в башне: $1');
 sayLike(
   /^Finish (\d+) tasks of "(.*)" for the great reward\. Claimed: \{0\}$/,
@@ -270,9 +270,9 @@ sayAll({
     'Коснитесь пустого места и выберите, что положить в корзину.',
   'The basket of level {0}': 'Корзина уровня {0}',
   'They once travelled together': 'Когда-то они странствовали вместе',
-  'Bring them together again.': 'Соберите их снова.',
+  'Find them all.': 'Найдите их всех.',
   'The old company': 'Старая компания',
-  'Have each of these heroes.': 'Соберите всех этих героев.',
+  'Get each of these heroes once.': 'Получите каждого из этих героев хотя бы раз.',
   'The next breakfast': 'Следующий завтрак',
   'Come every day: the share of a missed day is lost.':
     'Заходите каждый день: пропущенная награда пропадает.',

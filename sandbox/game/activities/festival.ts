@@ -95,7 +95,7 @@ activity({
     endsIn(1, turn),
     text(2, 'They once travelled together'),
     text(3, ...company.map(hero => `2,${hero},1,5`)),
-    text(4, 'Bring them together again.'),
+    text(4, 'Find them all.'),
   ],
   missions(turn) {
     const found = company.filter(model => metModels(turn.player).includes(model));
@@ -103,7 +103,7 @@ activity({
     const reward = claim(turn, 'old friends', goods, found.length === company.length);
     const widgets = [
       text(1, 'The old company'),
-      text(2, 'Have each of these heroes.'),
+      text(2, 'Get each of these heroes once.'),
       text(3, '{0}/{1}', found.length, company.length),
       text(4, ...company),
       rewards(5, goods),

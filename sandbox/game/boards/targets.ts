@@ -21,10 +21,10 @@ const PARTS = [
 ] as const;
 /** The sub tabs, with the goals of the first part; later parts ask for a multiple. */
 const KINDS = [
-  { tab: 'Growth', desc: 'Reach level', goals: [10, 30, 90], done: ({ player }: Turn) => player.level },
+  { tab: 'Growth', desc: 'Reach level {0}', goals: [10, 30, 90], done: ({ player }: Turn) => player.level },
   {
     tab: 'Heroes',
-    desc: 'Heroes to own:',
+    desc: 'Have {0} heroes at the same time',
     goals: [5, 20],
     done: ({ player }: Turn) => mostHeroes(player),
   },
@@ -39,7 +39,14 @@ const tasksOf = (turn: Turn, part: number) =>
       const goal = base * (part + 1);
       const name = `target ${part} ${tab} ${base}`;
       const isTaken = !!tally(turn, name).value;
-      return { name, tab: i + 1, desc: `${desc} ${goal}`, goal, done: Math.min(done(turn), goal), isTaken };
+      return {
+        name,
+        tab: i + 1,
+        desc: desc.replace('{0}', String(goal)),
+        goal,
+        done: Math.min(done(turn), goal),
+        isTaken,
+      };
     }),
   );
 
