@@ -200,7 +200,7 @@ test('a skipped boss has his result, too, when the end panel is lost', async () 
 });
 
 test('a boss whom the server refuses to fight is over at once, and may be skipped again', async () => {
-  const { player, results } = await onTheRoad('refused');
+  const { player, results } = await onTheRoad('skipperRefused');
   vi.spyOn(CopyUtil, 'hasSkipHookButton').mockReturnValue(SkipAnswer.allowed);
   hub.addListener(Message.SEND_NET_DATA, listener, (request: object) => {
     if (request instanceof ReqJoinExpedFBMsg && request.fightType) orders.deliver(new ResJoinExpedFBMsg());
