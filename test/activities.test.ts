@@ -104,6 +104,22 @@ test('a reward with an empty slot asks for the choice, and is claimed though tha
   expect(owned(BEAD)).toBe(before + 2);
 });
 
+test('who has filled one of two empty slots reads that he can claim only when the other is filled, too', async () => {
+  const player = await play({ account: 'veteranWithTwoWishes' });
+  await player.taps('Events', 'Wish basket');
+  const { missions } = services.data.ActivityNode.GetActivityInfoByID(2902n)!;
+  const offers = missions.flatMap(({ widgets }) => widgets.filter(({ ctrlIndex }) => ctrlIndex === 1007));
+  for (const { params } of offers) params.push(`1,${STONE},2,2`);
+  outside.delay = 20;
+  outside.world.tell(player.record, new ResWidgetParamsChangeMsg({ activityId: 2902n }));
+  await player.wait(500);
+  const isToldToClaim = async () => {
+    await player.taps('Claim', 'gouBg', lang('sure'));
+    return player.text().includes('Chosen. Now claim it.');
+  };
+  expect([await isToldToClaim(), await isToldToClaim()]).toEqual([false, true]);
+});
+
 test('a hero whom an activity presents is introduced at the star of his icon', async () => {
   const player = await inHub('Old friends');
   const title = player.find('They once travelled together')!.parent as Component;

@@ -73,9 +73,10 @@ export class NewActivityBody_15 extends widget(activityView('body_15')) {
   }
 
   private claim(): void {
-    const empty = this.optionalReward.optionalItems.find(slot => slot.isEmpty);
+    const [empty, another] = this.optionalReward.optionalItems.filter(slot => slot.isEmpty);
+    if (!empty) this.OnMisButtonClick(...this.keyOf(1));
+    else if (another) this.choose(empty.optionalItem);
     // Who has tapped "Claim" before may believe that he has it now.
-    if (empty) this.choose(empty.optionalItem, () => services.floatTip(lang('chosenNowClaim')));
-    else this.OnMisButtonClick(...this.keyOf(1));
+    else this.choose(empty.optionalItem, () => services.floatTip(lang('chosenNowClaim')));
   }
 }
