@@ -8,6 +8,7 @@ import { orders } from '../../../core/orders';
 import { running } from '../../../core/running';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { q_item } from '../../../data/config/itemTables';
+import { q_weekly_task } from '../../../data/config/tasks/taskTables';
 import { q_levelup_gift } from '../../../data/config/welfare/smallWelfareTables';
 import type { ReplayObject } from '../../../data/replays/replayObject';
 import { HurtData, LadderVideo } from '../../../data/replays/resultData';
@@ -257,6 +258,14 @@ test('a task follows what the server tells of it after the result', async () => 
   const newProgress = new ProgressBean({ value: 7, maxValue: progress.maxValue + 7 });
   orders.deliver(new ResActiveProgressUpdatedMsg({ activityId, newProgress }));
   expect((view().m_task.children[0] as Part<'Task'>).m_progress.text).toContain('7');
+});
+
+test('a weekly task without words of its own is told by its goal', async () => {
+  anna = await play({ account: 'veteran' });
+  const boss = q_weekly_task.values().find(row => row.q_tasktype === 6)!;
+  await show('copyStar', { values: { 16: `${boss.q_id},0,2` } });
+  const { text } = (view().m_task.children[0] as Part<'Task'>).m_desc;
+  expect(text.replaceAll('&nbsp;', ' ')).toBe('Weekly: Face 10 bosses of the campaign');
 });
 
 test('all tasks that a fight brings on are listed, as far as the screen reaches', async () => {

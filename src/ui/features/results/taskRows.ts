@@ -39,9 +39,11 @@ export function onTaskRender(entries: readonly TaskEntry[], index: number, row: 
 function textsOf({ id, kind }: TaskEntry): (string | undefined)[] {
   const tasks = services.data.taskNode;
   const texts = ModeTextProtoManager.Instance;
+  const goalText = (q_activetype: number, value: string | number) =>
+    UBB2HTML(tasks.getTaskDesc({ q_activetype, q_value: String(value) }));
   if (kind === Kind.office) {
     const task = q_officeactive.get(id);
-    return [lang('554'), task && UBB2HTML(tasks.getTaskDesc(task))];
+    return [lang('554'), task && goalText(task.q_activetype, task.q_value)];
   }
   if (kind === Kind.daily) {
     const task = q_daily_task.find(id);
@@ -55,7 +57,7 @@ function textsOf({ id, kind }: TaskEntry): (string | undefined)[] {
   const task = q_weekly_task.find(id);
   return [
     lang('1501'),
-    task && texts.get_q_weekly_task_desc(task.q_taskDesc),
+    task && (texts.get_q_weekly_task_desc(task.q_taskDesc) || goalText(task.q_tasktype, task.q_fianlValue)),
     task && tasks.getWeeklyTaskDesc(task),
   ];
 }
