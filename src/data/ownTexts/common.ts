@@ -97,7 +97,8 @@ export const commonTexts = {
   nextOffice: { en: 'Next rank', ru: 'Новый чин' },
   perHour: { en: '{0}/h', ru: '{0}/ч' },
   eachMinute: { en: '{0}/M', ru: '{0}/мин' },
-  perMinute: { en: 'A minute', ru: 'В мин.' },
+  perMinute: { en: 'Per min.', ru: 'В мин.' },
+  incomePerMinute: { en: 'Income per minute', ru: 'Доход в минуту' },
 
   // places in rankings, and among honours
   place: { en: 'NO.{0}', ru: '№ {0}' },

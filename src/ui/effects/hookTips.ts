@@ -41,7 +41,7 @@ export class HookTips {
     const view = (this.view ??= createView('D3', 'HookTips') as typeof this.view);
     if (!view) return;
     view.m_n1.text = title;
-    view.m_period.text = lang('perMinute');
+    view.m_period.text = lang('incomePerMinute');
     const rows = [view.m_n2, view.m_n3, view.m_n4];
     getHookRewardPreview(stageA, stageB).forEach(({ itemId, amount, rate }, at) => {
       rows[at].m_n0.url = itemIconUrl(itemId);
