@@ -33,8 +33,8 @@ import { say, sayWithNumber } from './say';
 // Newcomers have some of these long before they can use them.
 const [strengtheningLevel, potentialLevel, legionLevel] = [1606, 1609, 1493].map(levelOfFunction);
 const charges = say(
-  `For a hero’s "Potential", from level ${potentialLevel} on. Takes {0} or more.`,
-  `Для «Потенциала» героя, с уровня ${potentialLevel}. Нужно от {0} {0/штуки/штук/штук}.`,
+  `For a hero’s "Potential", once you are level ${potentialLevel}. Takes {0} or more.`,
+  `Для «Потенциала», с вашего ${potentialLevel}-го уровня. Нужно от {0} {0/штуки/штук/штук}.`,
 );
 /** The mark stands for the lowest price. */
 const prices: readonly (readonly [table: { readonly name: string }, column: string, words: string])[] = [
@@ -60,8 +60,8 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     q_equip_streng,
     'q_cost',
     say(
-      `Strengthens gear, from level ${strengtheningLevel} on. Takes {0} or more.`,
-      `Усиливает снаряжение с уровня ${strengtheningLevel}. Нужно от {0} {0/штуки/штук/штук}.`,
+      `Strengthens gear once you are level ${strengtheningLevel}. Takes {0} or more.`,
+      `Усиливает снаряжение с вашего ${strengtheningLevel}-го уровня. Нужно от {0} {0/штуки/штук/штук}.`,
     ),
   ],
   [q_talent_potential, 'q_charging1', charges],
@@ -226,8 +226,8 @@ const meals: readonly (readonly [
     'q_goods_id',
     'q_obtain',
     say(
-      `Teaches your legion, from level ${legionLevel} on: {0} experience each.`,
-      `Даёт легиону {0} опыта. Легион откроется на уровне ${legionLevel}.`,
+      `Teaches your legion once you are level ${legionLevel}: {0} experience each.`,
+      `Даёт легиону {0} опыта. Легион откроется на вашем ${legionLevel}-м уровне.`,
     ),
   ],
   [
