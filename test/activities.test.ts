@@ -217,9 +217,9 @@ test('the forge leads to an exchange, which takes the chosen hero and says what 
   const affixId = q_affix.values().find(row => row.q_is_confirm === 1)!.q_id;
   const attrs = [new AffixAttribute({ type: 2, value: 500 })];
   for (const god of GodDataCtrl.Instance.GodPicInfos)
-    god.magicweapon = new MagicweaponBean({ affixId, attrs });
+    Object.assign(god, { starCnt: 5, magicweapon: new MagicweaponBean({ affixId, attrs }) });
   await player.taps('Send off');
-  expect(player.text()).toMatch(/• the weapon’s attributes “\S+ 500”/);
+  expect(player.text()).toMatch(/• \S+ 5★<br\/>• the weapon’s attributes “\S+ 500”/);
   await player.taps(lang('sure'));
   expect([GodDataCtrl.Instance.GodNnum, owned(BEAD)]).toEqual([heroes - 1, beads + 2]);
 });
