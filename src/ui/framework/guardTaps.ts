@@ -33,10 +33,10 @@ const tapOn = (thing: Thing = {}, { x, y }: Point = { x: -NEAR, y: -NEAR }) => (
   reach: NEAR,
   at: clock.now,
   windows: [...windowRoot.node.children],
-  /** What lies there now, since when, and when he has last tapped there without having looked. */
+  /** What lies there now, since when, and when he has tapped there in vain. */
   there: thing,
   since: -Infinity,
-  blindAt: -Infinity,
+  vainAt: -Infinity,
   /** Until when an effect plays that it has set off, after which something follows. */
   effectEnds: -Infinity,
 });
@@ -62,14 +62,17 @@ function press(target: DisplayNode): void {
   const thing = thingOf(target);
   if (isUnread(target, pointer)) {
     drop('what lies there has just come');
-    last.blindAt = clock.now;
+    last.vainAt = clock.now;
   } else if (isSame(thing, last.thing) && isOnItsWay()) drop('what it has asked for is on its way');
   else {
     // In a window that the last tap has opened he knows what he is about to do.
     const isExpected = thing.window && !last.windows.includes(thing.window);
-    isHastyTap = clock.now - last.blindAt < WEIGHING || (!isExpected && ageOf(thing, pointer) < WEIGHING);
-    last = tapOn(thing, pointer);
-    if (isHastyTap) last.blindAt = clock.now;
+    isHastyTap =
+      clock.now - last.vainAt < WEIGHING ||
+      (!isExpected && isNear(pointer) && clock.now - last.since < WEIGHING);
+    // Tapping it doesn't make it older.
+    const since = isSame(thing, last.there) ? last.since : -Infinity;
+    last = { ...tapOn(thing, pointer), since };
   }
 }
 
@@ -86,15 +89,13 @@ function look(): void {
   if (!isSame(there, last.there)) Object.assign(last, { there, since: clock.now });
 }
 
-/** For how long this may have come up in the place of the last tap. What was tapped, and what lies elsewhere, is known. */
-function ageOf(thing: Thing, { x, y }: Point): number {
-  look();
-  const isKnown = Math.hypot(x - last.x, y - last.y) >= last.reach || isSame(thing, last.thing);
-  return isKnown ? Infinity : clock.now - last.since;
-}
+const isNear = ({ x, y }: Point) => Math.hypot(x - last.x, y - last.y) < last.reach;
 
-/** Whether the player hasn't had the time to see what lies there. */
-export const isUnread = (node: DisplayNode, at: Point): boolean => ageOf(thingOf(node), at) < READING;
+/** Whether the player hasn't had the time to see what lies there. What was tapped, and what lies elsewhere, is known. */
+export function isUnread(node: DisplayNode, at: Point): boolean {
+  look();
+  return isNear(at) && !isSame(thingOf(node), last.thing) && clock.now - last.since < READING;
+}
 
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
 export const isHasty = (): boolean => isHastyTap && !services.isGuiding();
