@@ -10,9 +10,9 @@ import type { DisplayNode } from '../../platform/node';
 import { pointer } from '../../platform/pointer';
 import { TextField } from '../../platform/text/textField';
 
-/** Milliseconds. Nobody has read sooner what has come up under his finger, */
+/** Milliseconds. Nobody has read sooner what has come up under his finger: his tap does nothing. */
 const READING = 400;
-/** nor weighed a price there: he is asked if he means it. */
+/** Nobody has weighed a price there sooner: he is asked if he means it. */
 const WEIGHING = 900;
 /** Design units. A hasty thumb comes down some millimetres beside its first tap. */
 const NEAR = 50;

@@ -9,8 +9,14 @@ import { ResEditGodTroopMsg } from '../../../protocol/troops';
 import { UpStarSelectGodsDialog } from './materialPickers';
 
 /** Whom the dialog chooses by itself for the slot that takes anybody, beside one that takes a copy of the hero. */
-function chooses(count: number, raised: bigint, chosen: [number, bigint[]][] = []): readonly bigint[] {
-  given(q_god_star, [{ q_id: 2, q_cost_gods: `${CostType.sameModel},2,1;${CostType.any},2,${count}` }]);
+function chooses(
+  count: number,
+  raised: bigint,
+  chosen: [number, bigint[]][] = [],
+  furtherSlots = '',
+): readonly bigint[] {
+  const slots = `${CostType.sameModel},2,1;${CostType.any},2,${count}${furtherSlots}`;
+  given(q_god_star, [{ q_id: 2, q_cost_gods: slots }]);
   const answers: (readonly bigint[])[] = [];
   const hero = { godId: raised, modelId: 2, starCnt: 2 };
   const args = { slot: 1, raised: hero, cond: getUpStarConds(2)[1], chosen: new Map(chosen) };
@@ -42,4 +48,17 @@ test('copies for the next star of somebody who fights are chosen last, but for t
   expect(chooses(1, RAISED)).toEqual([ONLY_ONE]);
   expect(chooses(2, RAISED)).toEqual([ONLY_ONE, COPY]);
   expect(chooses(3, RAISED)).toEqual([ONLY_ONE, COPY, OWN_COPY]);
+});
+
+test('two who fight and wait for a copy of the same kind keep one each', () => {
+  const [FIGHTER, TWIN, RAISED, ONLY_ONE] = [1n, 2n, 3n, 6n];
+  const { tell } = givenGods([1, 1, 2, 1, 1, 3].map(modelId => ({ modelId, starCnt: 2 })));
+  tell(new ResEditGodTroopMsg({ index: TroopIndex.hook, godIds: [FIGHTER, TWIN] }));
+  expect(chooses(1, RAISED)).toEqual([ONLY_ONE]);
+});
+
+test('a copy that two of the hero’s own slots could take is chosen when nobody else is left', () => {
+  const [RAISED, COPY] = [1n, 2n];
+  givenGods([2, 2].map(modelId => ({ modelId, starCnt: 2 })));
+  expect(chooses(2, RAISED, [], `;${CostType.sameModel},2,1`)).toEqual([COPY]);
 });

@@ -180,13 +180,16 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
       return [type, star, missing];
     });
     const own = copiesFor(raised, stillEmpty, free);
-    const rest = free.filter(god => !own.includes(god));
+    const others: GodPictorialInfo[] = [];
     const fighters = GodDataCtrl.Instance.GodPicInfos.filter(
       ({ godId, modelId, starCnt }) =>
         godId !== raised.godId && isGodInTroops(godId) && !isFullGodStar(modelId, starCnt),
     );
-    const others = fighters.flatMap(god => copiesFor(god, getUpStarConds(god.starCnt), rest));
-    return [[...new Set(others)], own];
+    for (const god of fighters) {
+      const rest = free.filter(one => !own.includes(one) && !others.includes(one));
+      others.push(...copiesFor(god, getUpStarConds(god.starCnt), rest));
+    }
+    return [others, own];
   }
 
   protected confirm() {
@@ -204,11 +207,14 @@ function copiesFor(
   free: readonly GodPictorialInfo[],
 ): GodPictorialInfo[] {
   const model = q_god.get(modelId);
-  return slots.flatMap(([type, star, count]) => {
+  const copies: GodPictorialInfo[] = [];
+  for (const [type, star, count] of slots) {
     const takesOneKind = type === CostType.sameModel || type === CostType.specified;
-    if (!model || !takesOneKind) return [];
-    return free.filter(materialTest(type, model, star, starCnt + 1)).slice(0, count);
-  });
+    if (!model || !takesOneKind) continue;
+    const fits = materialTest(type, model, star, starCnt + 1);
+    copies.push(...free.filter(god => fits(god) && !copies.includes(god)).slice(0, count));
+  }
+  return copies;
 }
 
 /** The heroes that a transfer or an inheritance uses up. */
