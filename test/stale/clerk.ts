@@ -87,15 +87,15 @@ export function records(): Map<string, string> {
   const parts = new Map<string, string>();
   for (const { kept, ...own } of outside.world.players) {
     parts.set(`${own.id}`, text(own));
-    for (const [name, part] of Object.entries(kept)) parts.set(`${own.id} ${name}`, text(part));
+    for (const [name, part] of Object.entries(kept)) parts.set(`${own.id} ${name}`, text(part, name));
   }
   return parts;
 }
 
 /** Without points in time, which move on by themselves, and without what somebody has looked at or been told. */
-const text = (part: object) =>
+const text = (part: object, partName = '') =>
   JSON.stringify(part, (name, value) => {
-    if (/visits$|^lines$/i.test(name)) return undefined;
+    if (/visits$|^adventure lines$/i.test(`${partName} ${name}`)) return undefined;
     return typeof value === 'bigint' ? String(value) : value;
   }).replace(/\d{13}/g, '');
 
