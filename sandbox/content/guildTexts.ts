@@ -79,7 +79,8 @@ texts({
   '96': say('Raise the guild to level {0}?', 'Поднять гильдию до уровня {0}?'),
   '98': say('Do you really want to leave the guild?', 'Вы точно хотите покинуть гильдию?'),
   '99': say('Recruit', 'Набор'),
-  '100': '',
+  // before the level at which a badge opens
+  '100': say('Guild: ', 'Гильдия: '),
   '103': say('Settings', 'Настройки'),
   '500': [
     '',

@@ -34,7 +34,7 @@ export const guildDialogs = {
     ],
   },
   GuildSettings: {
-    size: [720, 900],
+    size: [720, 940],
     children: [
       ['n25', 'AppPreload/DialogDiCom', frame],
       ['noticeTitle', 'text', { x: 50, y: 96, w: 600, h: 36, skin: 'heading' }],
@@ -56,11 +56,11 @@ export const guildDialogs = {
     ],
   },
   Medal: {
-    size: [120, 156],
+    size: [120, 178],
     children: [
       ['medal', 'loader', { x: 10, y: 6, w: 100, h: 100 }],
       ['select', 'shape', { x: 4, y: 0, w: 112, h: 112, skin: 'selected' }],
-      ['tip', 'rich', { x: 0, y: 112, w: 120, h: 44, size: 18, align: 'center', wrap: true }],
+      ['tip', 'rich', { x: 0, y: 112, w: 120, h: 66, size: 18, align: 'center', wrap: true }],
     ],
   },
   GuildDetail: {
