@@ -38,7 +38,7 @@ export const getGodUpStarTagRedPoint = ownGodRule(
   ({ godId, starCnt }) => holdsAll(priceOfNextStar(starCnt)) && hasHeroesForStar(godId),
 );
 
-/** Whether his next star waits for nothing but its price. */
+/** Whether the player has the heroes for his next star, be its price there or not. */
 export const hasHeroesForStar = ownGodRule(god => {
   const { godId, modelId, starCnt } = god;
   const model = protos.getProto_god(modelId);

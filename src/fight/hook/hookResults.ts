@@ -223,8 +223,8 @@ export class HookResults {
   }
 
   /**
-   * The end panel was lost with the connection, or the server has forgotten the fight. A win that it has counted shows
-   * in the next boss, also that of a skipped fight.
+   * The end panel was lost with the connection, or the server has forgotten the fight or won't take a skipped one. A win that
+   * it has counted shows in the next boss.
    */
   showWithoutPanel() {
     this.m_isWin ||= this.isSkipped;
