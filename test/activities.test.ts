@@ -110,7 +110,6 @@ test('who has filled one of two empty slots reads that he can claim only when th
   const { missions } = services.data.ActivityNode.GetActivityInfoByID(2902n)!;
   const offers = missions.flatMap(({ widgets }) => widgets.filter(({ ctrlIndex }) => ctrlIndex === 1007));
   for (const { params } of offers) params.push(`1,${STONE},2,2`);
-  outside.delay = 20;
   outside.world.tell(player.record, new ResWidgetParamsChangeMsg({ activityId: 2902n }));
   await player.wait(500);
   const isToldToClaim = async () => {
