@@ -33,8 +33,8 @@ import { say, sayWithNumber } from './say';
 // Newcomers have some of these long before they can use them.
 const [strengtheningLevel, potentialLevel, legionLevel] = [1606, 1609, 1493].map(levelOfFunction);
 const charges = say(
-  `For a hero’s "Potential", once you are level ${potentialLevel}. Takes {0} or more.`,
-  `Для «Потенциала», с вашего ${potentialLevel}-го уровня. Нужно от {0} {0/штуки/штук/штук}.`,
+  `For "Potential", once you are level ${potentialLevel}. Takes {0} or more.`,
+  `Для «Потенциала» с вашего ${potentialLevel}-го уровня. От {0} {0/штуки/штук/штук}.`,
 );
 /** The mark stands for the lowest price. */
 const prices: readonly (readonly [table: { readonly name: string }, column: string, words: string])[] = [
@@ -61,7 +61,7 @@ const prices: readonly (readonly [table: { readonly name: string }, column: stri
     'q_cost',
     say(
       `Strengthens gear once you are level ${strengtheningLevel}. Takes {0} or more.`,
-      `Усиливает снаряжение с вашего ${strengtheningLevel}-го уровня. Нужно от {0} {0/штуки/штук/штук}.`,
+      `Усиливает вещи с вашего ${strengtheningLevel}-го уровня. Нужно от {0} {0/штуки/штук/штук}.`,
     ),
   ],
   [q_talent_potential, 'q_charging1', charges],
@@ -227,7 +227,7 @@ const meals: readonly (readonly [
     'q_obtain',
     say(
       `Teaches your legion once you are level ${legionLevel}: {0} experience each.`,
-      `Даёт легиону {0} опыта. Легион откроется на вашем ${legionLevel}-м уровне.`,
+      `Даёт легиону {0} опыта, с вашего ${legionLevel}-го уровня.`,
     ),
   ],
   [
