@@ -67,12 +67,11 @@ function press(target: DisplayNode): void {
   else {
     // In a window that the last tap has opened he knows what he is about to do.
     const isExpected = thing.window && !last.windows.includes(thing.window);
+    // Nor has he looked up who taps the same once more.
+    const isAgain = isHastyTap && isSame(thing, last.thing) && clock.now - last.at < WEIGHING;
     isHastyTap =
-      clock.now - last.vainAt < WEIGHING ||
-      (!isExpected && isNear(pointer) && clock.now - last.since < WEIGHING);
-    // Tapping it doesn't make it older.
-    const since = isSame(thing, last.there) ? last.since : -Infinity;
-    last = { ...tapOn(thing, pointer), since };
+      isAgain || clock.now - last.vainAt < WEIGHING || (!isExpected && ageOf(thing, pointer) < WEIGHING);
+    last = tapOn(thing, pointer);
   }
 }
 
@@ -89,13 +88,15 @@ function look(): void {
   if (!isSame(there, last.there)) Object.assign(last, { there, since: clock.now });
 }
 
-const isNear = ({ x, y }: Point) => Math.hypot(x - last.x, y - last.y) < last.reach;
-
-/** Whether the player hasn't had the time to see what lies there. What was tapped, and what lies elsewhere, is known. */
-export function isUnread(node: DisplayNode, at: Point): boolean {
+/** For how long this may have come up in the place of the last tap. What was tapped, and what lies elsewhere, is known. */
+function ageOf(thing: Thing, { x, y }: Point): number {
   look();
-  return isNear(at) && !isSame(thingOf(node), last.thing) && clock.now - last.since < READING;
+  const isKnown = Math.hypot(x - last.x, y - last.y) >= last.reach || isSame(thing, last.thing);
+  return isKnown ? Infinity : clock.now - last.since;
 }
+
+/** Whether the player hasn't had the time to see what lies there. */
+export const isUnread = (node: DisplayNode, at: Point): boolean => ageOf(thingOf(node), at) < READING;
 
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
 export const isHasty = (): boolean => isHastyTap && !services.isGuiding();
