@@ -8,7 +8,7 @@ export const Overlay = {
   add: 1,
   /** Chosen, in lists that show 4 for something else. */
   picked: 2,
-  /** Fallen in the fight, or closed. */
+  /** Fallen in the fight, closed, or lacking. */
   done: 3,
   /** A tick: selected, or claimed. */
   ticked: 4,
