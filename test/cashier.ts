@@ -8,6 +8,7 @@ import { toText } from '../sandbox/game/records';
 import { DIAMONDS, EXPERIENCE, GOLD } from '../src/data/config/currencies';
 import { DialogWindowType } from '../src/framework/dialogTypes';
 import { services } from '../src/framework/services';
+import { lang } from '../src/framework/utils/lang';
 import { shortNumberByUnit } from '../src/framework/utils/text';
 import { clock } from '../src/platform/clock';
 import { Loader } from '../src/platform/kit/loader';
@@ -112,6 +113,8 @@ export class Cashier {
     for (const [id, count] of lossesBetween(this.record, left)) {
       if (JUDGED_APART.includes(id)) continue;
       const isShown = ({ words, pictures }: Tap) =>
+        // Of a long list the button says how many there are.
+        new RegExp(lang('combineArms', '\\d+')).test(words) ||
         namesOf(id).some(name => words.includes(name)) ||
         picturesOf(id).some(picture => pictures.includes(`/${picture}.`));
       const isTold = this.taps.some(tap => tap.isAnswer || (!isPrecious(id) && isShown(tap)));

@@ -54,7 +54,7 @@ it('a god of the pantheon shows in the collection only, and the server may light
     return [136, 132].map(point => data.RPData.hasRP(point));
   };
   expect(shown()).toEqual([true, false]);
-  data.GodData.openedGodModelIds.push(2);
+  data.GodData.openedGodModelIds?.push(2);
   data.RPData.clientSetRP(292, 1);
   expect(shown()).toEqual([false, true]);
 });

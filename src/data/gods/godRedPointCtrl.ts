@@ -76,8 +76,7 @@ function getGodIconRedPoint(
 }
 
 function hasGodIntroducePicRp(modelId: number): boolean {
-  const { hasGodModelIds, openedGodModelIds } = services.data.GodData;
-  return hasGodModelIds.includes(modelId) && !openedGodModelIds.includes(modelId);
+  return services.data.GodData.hasGodModelIds.includes(modelId) && growth.isNewModel(modelId);
 }
 
 export function getGodPicRedPoint(): boolean {

@@ -62,9 +62,11 @@ export const hasGodTalentRp = ownGodRule(({ godId, talents }) => {
   );
 });
 
-export const hasGodIntroduceRp = ownGodRule(
-  ({ modelId }) => !services.data.GodData.openedGodModelIds.includes(modelId),
-);
+/** Whether the player hasn't opened the introduction of a model. */
+export const isNewModel = (modelId: number): boolean =>
+  services.data.GodData.openedGodModelIds?.includes(modelId) === false;
+
+export const hasGodIntroduceRp = ownGodRule(({ modelId }) => isNewModel(modelId));
 
 /** Divine fire, or the trial before it. */
 export const hasCanGodFireRp = ownGodRule(god => {

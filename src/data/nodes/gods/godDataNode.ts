@@ -41,9 +41,9 @@ const growthKey = ({ godId, level, breakcnt, star, reincarnateLv }: Growth) =>
  * handed out as they are stored, and other nodes change them in place.
  */
 export class GodDataNode extends DataNode {
-  /** The models that the player has or has had, and those whose introduction he has opened. */
+  /** The models that the player has or has had, and, once the server has told, those whose introduction he has opened. */
   hasGodModelIds: number[] = [];
-  openedGodModelIds: number[] = [];
+  openedGodModelIds?: number[];
   /** How many gods there is room for, how many there can be room for, and how often room was bought. */
   godBagMax = 0;
   godBagLimit = 0;
@@ -272,7 +272,9 @@ export class GodDataNode extends DataNode {
     this.on(wire.ResGodIntroduceCompletesMsg, ({ godModelIds }) => {
       this.openedGodModelIds = godModelIds;
     });
-    this.on(wire.ResGodIntroduceAddMsg, ({ godModelId }) => addOnce(this.openedGodModelIds, godModelId));
+    this.on(wire.ResGodIntroduceAddMsg, ({ godModelId }) =>
+      addOnce((this.openedGodModelIds ??= []), godModelId),
+    );
     this.on(wire.ResSetAutoDecomposeMsg, ({ autoDecompose }) => {
       services.data.CharactorAllInfo.autoDecompose = autoDecompose;
     });
