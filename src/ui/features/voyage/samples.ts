@@ -60,6 +60,7 @@ export const samples: Samples = {
     await player.see('Replay');
     const [report] = voyage().getData().robReports;
     services.data.arenaSeasonNode.LoadRecord(report.videoId, (_, record) => {
+      if (!record) return;
       const context: SailFightContext = {
         record,
         report,
