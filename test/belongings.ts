@@ -63,8 +63,7 @@ function belongingsIn(record: string): Belongings {
   const found = new Map<number, number>();
   const add = (id: number, count: number) => found.set(id, (found.get(id) ?? 0) + count);
   const gather = (part: object) => {
-    // Who chooses another portrait still has the first.
-    const { count = 1, level: _, portrait: __, ...named } = part as Record<string, number>;
+    const { count = 1, level: _, ...named } = part as { count?: number; level?: number };
     for (const [key, value] of Object.entries(Array.isArray(part) ? part : named)) {
       const id = Number(key);
       if (value && typeof value === 'object') gather(value);

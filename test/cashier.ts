@@ -17,6 +17,7 @@ import { Pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
 import { PersonalNoticeMsg } from '../src/protocol/notice';
 import { ResGoldChangeMsg } from '../src/protocol/player';
+import { isPayment } from '../src/protocol/wire';
 import { isPrecious, lossesBetween, namesOf, picturesOf } from './belongings';
 import { uiSystem } from './screens/sitting';
 import { shownNodes } from './shownNodes';
@@ -92,7 +93,8 @@ export class Cashier {
     answer();
     if (!player) return;
     const name = messageName(id);
-    this.missThings(name, recordOf(player));
+    // Whoever only asks, or chooses, gives up nothing: he may be the first to hear what a new day has ended.
+    if (isPayment({ _id: id })) this.missThings(name, recordOf(player));
     const steps = [...this.balances, purse(player)];
     const spent = moneys.flatMap(money => {
       const amount = before[money] - Math.min(...steps.map(step => step[money]));
