@@ -272,9 +272,9 @@ export class GodDataNode extends DataNode {
     this.on(wire.ResGodIntroduceCompletesMsg, ({ godModelIds }) => {
       this.openedGodModelIds = godModelIds;
     });
-    this.on(wire.ResGodIntroduceAddMsg, ({ godModelId }) =>
-      addOnce((this.openedGodModelIds ??= []), godModelId),
-    );
+    this.on(wire.ResGodIntroduceAddMsg, ({ godModelId }) => {
+      if (this.openedGodModelIds) addOnce(this.openedGodModelIds, godModelId);
+    });
     this.on(wire.ResSetAutoDecomposeMsg, ({ autoDecompose }) => {
       services.data.CharactorAllInfo.autoDecompose = autoDecompose;
     });

@@ -14,12 +14,13 @@ function chooses(
   raised: bigint,
   chosen: [number, bigint[]][] = [],
   furtherSlots = '',
+  star = 2,
 ): readonly bigint[] {
-  const slots = `${CostType.sameModel},2,1;${CostType.any},2,${count}${furtherSlots}`;
-  given(q_god_star, [{ q_id: 2, q_cost_gods: slots }]);
+  const slots = `${CostType.sameModel},${star},1;${CostType.any},${star},${count}${furtherSlots}`;
+  given(q_god_star, [{ q_id: star, q_cost_gods: slots }]);
   const answers: (readonly bigint[])[] = [];
-  const hero = { godId: raised, modelId: 2, starCnt: 2 };
-  const args = { slot: 1, raised: hero, cond: getUpStarConds(2)[1], chosen: new Map(chosen) };
+  const hero = { godId: raised, modelId: 2, starCnt: star };
+  const args = { slot: 1, raised: hero, cond: getUpStarConds(star)[1], chosen: new Map(chosen) };
   const { tap } = givenDialog(UpStarSelectGodsDialog, args, {
     callback: (_slot: number, ids: readonly bigint[]) => answers.push(ids),
   });
@@ -48,6 +49,13 @@ test('copies for the next star of somebody who fights are chosen last, but for t
   expect(chooses(1, RAISED)).toEqual([ONLY_ONE]);
   expect(chooses(2, RAISED)).toEqual([ONLY_ONE, COPY]);
   expect(chooses(3, RAISED)).toEqual([ONLY_ONE, COPY, OWN_COPY]);
+});
+
+test('a copy for somebody who fights is chosen before the last of a kind who is missed', () => {
+  const [FIGHTER, RAISED, COPY] = [1n, 2n, 3n];
+  const { tell } = givenGods([1, 2, 1, 3].map(modelId => ({ modelId, starCnt: 4 })));
+  tell(new ResEditGodTroopMsg({ index: TroopIndex.hook, godIds: [FIGHTER] }));
+  expect(chooses(1, RAISED, [], '', 4)).toEqual([COPY]);
 });
 
 test('two who fight and wait for a copy of the same kind keep one each', () => {

@@ -172,7 +172,7 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
     this.offer(god => !!fits?.(god) && !taken.includes(god.godId), raised, count, chosen.get(slot) ?? []);
   }
 
-  /** Copies for the next stars of those who fight, and for the hero's own slots that are still empty. */
+  /** Copies for the next stars of those who fight, whoever is missed, and copies for the hero's own slots that are still empty. */
   protected override keptFrom(free: readonly GodPictorialInfo[]) {
     const { slot, raised, chosen } = this.args;
     const stillEmpty = getUpStarConds(raised.starCnt).map(([type, star, count], other): UpStarCond => {
@@ -180,16 +180,17 @@ export class UpStarSelectGodsDialog extends MaterialPicker {
       return [type, star, missing];
     });
     const own = copiesFor(raised, stillEmpty, free);
+    const missed = free.filter(god => lossOf(god) > 0 && !own.includes(god));
     const others: GodPictorialInfo[] = [];
     const fighters = GodDataCtrl.Instance.GodPicInfos.filter(
       ({ godId, modelId, starCnt }) =>
         godId !== raised.godId && isGodInTroops(godId) && !isFullGodStar(modelId, starCnt),
     );
     for (const god of fighters) {
-      const rest = free.filter(one => !own.includes(one) && !others.includes(one));
+      const rest = free.filter(one => ![...own, ...missed, ...others].includes(one));
       others.push(...copiesFor(god, getUpStarConds(god.starCnt), rest));
     }
-    return [others, own];
+    return [others, missed, own];
   }
 
   protected confirm() {

@@ -54,7 +54,7 @@ export function mainGodsOf(card: StatueCard): GodPictorialInfo[] {
 
 /**
  * All that can be composed at once. Only spare heroes of level 1 with whom nothing else is lost are used up, rare ones only
- * as copies, and none whom the next star of one of the best heroes takes.
+ * as copies, and none whom the next star of one of the best heroes takes, if all for that are there.
  */
 export function findRecipes(): Recipe[] {
   const kept = keptForStars();
