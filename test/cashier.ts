@@ -15,6 +15,7 @@ import { Loader } from '../src/platform/kit/loader';
 import { type DisplayNode, stage } from '../src/platform/node';
 import { Pointer } from '../src/platform/pointer';
 import { TextField } from '../src/platform/text/textField';
+import { ReqGodArmOneKeyCompMsg } from '../src/protocol/godArms';
 import { PersonalNoticeMsg } from '../src/protocol/notice';
 import { ResGoldChangeMsg } from '../src/protocol/player';
 import { isPayment } from '../src/protocol/wire';
@@ -39,6 +40,7 @@ type Purse = Record<(typeof moneys)[number], number>;
 const JUDGED_APART: readonly number[] = [GOLD, DIAMONDS, EXPERIENCE];
 const NOTICE = new PersonalNoticeMsg()._id;
 const BALANCE = new ResGoldChangeMsg()._id;
+const COMBINING = messageName(ReqGodArmOneKeyCompMsg.id);
 /** These tell what has been done. */
 const GOOD_NEWS: readonly number[] = [prompts.gain, prompts.commands];
 
@@ -115,8 +117,8 @@ export class Cashier {
     for (const [id, count] of lossesBetween(this.record, left)) {
       if (JUDGED_APART.includes(id)) continue;
       const isShown = ({ words, pictures }: Tap) =>
-        // Of a long list the button says how many there are.
-        new RegExp(lang('combineArms', '\\d+')).test(words) ||
+        // Of a long list of arms the button says how many there are.
+        (order === COMBINING && new RegExp(lang('combineArms', '\\d+')).test(words)) ||
         namesOf(id).some(name => words.includes(name)) ||
         picturesOf(id).some(picture => pictures.includes(`/${picture}.`));
       const isTold = this.taps.some(tap => tap.isAnswer || (!isPrecious(id) && isShown(tap)));

@@ -13,7 +13,7 @@ import type { Scene, Visits } from './visits';
 
 /** Frames between the taps: a slip of the finger, a hasty second tap, and one by who thinks that the first was lost. */
 const GAPS = [2, 5, 13];
-/** Frames between three taps of one who looks up only afterwards. */
+/** Frames between three taps of one who goes on. What he pays without meaning it is left to `hastyThumb.test.ts`. */
 const PACES = [10, 13];
 const BURSTS = [...GAPS.map(gap => ({ gap, more: 1 })), ...PACES.map(gap => ({ gap, more: 2 }))];
 /** So many design units farther beside its first tap a finger comes down with each frame, to the right and below, */

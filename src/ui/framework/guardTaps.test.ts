@@ -209,8 +209,8 @@ test('a double tap on a button that leads there and back leads there, wherever i
 });
 
 test.each([
-  ['late', 750, [850, 350]],
-  ['at once', 50, [250, 200]],
+  ['late', 750, [850, 300]],
+  ['at once', 50, [250, 150]],
 ])(
   'who taps on does nothing to what the answer has made of the button %s, until he insists',
   (_, ms, pauses) => {
@@ -218,7 +218,7 @@ test.each([
     givenButton('Wear', taps, button => clock.once(ms, taps, () => (button.title = 'Take off')));
     tapOnAndOn(...pauses);
     expect(taps).toEqual(['Wear']);
-    pass(200);
+    pass(300);
     tapOnAndOn();
     expect(taps).toEqual(['Wear', 'Take off']);
   },
@@ -422,12 +422,19 @@ test.each<[string, number[], (button: Button) => void, boolean]>([
   ['has come up by itself', [600], () => {}, true],
   ['he has had time to weigh', [1200], () => {}, false],
   ['stands in the window that he has opened', [600], inNewWindow, false],
-  ['stands there, but he has tapped on since', [300, 300], inNewWindow, true],
+  ['stands there, but he has tapped on since', [300, 700], inNewWindow, true],
 ])('who taps a price that %s is asked first, if he may not mean it', (_, pauses, show, asks) => {
   const asked: boolean[] = [];
   givenButton('Claim', [], () => show(givenButton('Buy', [], () => asked.push(isHasty()))));
   tapOnAndOn(...pauses);
   expect(asked).toEqual([asks]);
+});
+
+test('who taps a price again that has just come up is asked again', () => {
+  const asked: boolean[] = [];
+  givenButton('Claim', [], () => givenButton('Buy', [], () => asked.push(isHasty())));
+  tapOnAndOn(600, 300);
+  expect(asked).toEqual([true, true]);
 });
 
 test('a lesson, in which nobody could answer, asks about no price', () => {
