@@ -50,6 +50,7 @@ export const getArtifactRp = ownGodRule(({ equips, reincarnateLv }) => {
   return services.data.BagPack.some(({ itemModelId }) => {
     const item = q_item.get(itemModelId);
     if (item?.q_type !== ItemType.godEquipment || item.q_kind !== ARTIFACT) return false;
+    if (gear.getEquipNeedGodFireLv(itemModelId) > reincarnateLv) return false;
     return (item.q_quality - worn.q_quality || item.q_star - worn.q_star) > 0;
   });
 });
@@ -92,6 +93,14 @@ export const hasArmTargetRP = ownGodRule(god => {
   return q_godemblem_open.values().some(position => hasBetterArm(god, position.q_Id, offered));
 });
 
+/** Whether the bag has a better arm for a slot that is open. Marks wait for a level and for stars; wearing doesn't. */
+export const canWearBetterArm = ownGodRule(god =>
+  q_godemblem_open.values().some(({ q_Id: slot }) => {
+    const others = god.arms.filter(({ pos }) => pos !== slot);
+    return hasBetterArm(god, slot, armsFor(god, others));
+  }),
+);
+
 export const hasBestArmWear = ownGodRule((god, slot: number) => hasBetterArm(god, slot, wearableArms(god)));
 
 function hasBetterArm(god: GodPictorialInfo, slot: number, offered: readonly Arm[]): boolean {
@@ -103,11 +112,14 @@ function hasBetterArm(god: GodPictorialInfo, slot: number, offered: readonly Arm
 
 /** The arms of the bag that a god may wear beside those that it has. */
 function wearableArms(god: GodPictorialInfo): Arm[] {
-  if (god.starCnt < globalValue(ARMS_STAR)) return [];
+  return god.starCnt < globalValue(ARMS_STAR) ? [] : armsFor(god, god.arms);
+}
+
+function armsFor(god: GodPictorialInfo, others: GodPictorialInfo['arms']): Arm[] {
   return services.data.BagPack.filter(
     ({ itemModelId: id }) =>
       q_item.get(id)?.q_type === ItemType.arm &&
       arms.isGodFireWearArm(id, god.starCnt, god.reincarnateLv) &&
-      !arms.hasSameSpcArm(id, god.arms),
+      !arms.hasSameSpcArm(id, others),
   ).flatMap(({ itemModelId }) => q_godemblem.find(itemModelId) ?? []);
 }

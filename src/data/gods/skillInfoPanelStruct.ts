@@ -6,6 +6,8 @@ type Owner = Pick<GodPictorialInfo, 'godId' | 'modelId' | 'breakcnt' | 'reincarn
 export class SkillInfoPanelStruct {
   /** 0 for a boss, nothing for any god of the model. */
   godId?: bigint;
+  /** He has neither breakthroughs nor stars: what he can do, he does. */
+  isBoss = false;
 
   private constructor(
     public skillMid: number,
@@ -29,6 +31,6 @@ export class SkillInfoPanelStruct {
 
   static creatFromGuildBossInfo(skillId: number, level: number, modelId: number) {
     const boss = { godId: 0n, modelId, breakcnt: 0, reincarnateLv: 0 };
-    return SkillInfoPanelStruct.creatFromGodInfo(skillId, level, boss);
+    return Object.assign(SkillInfoPanelStruct.creatFromGodInfo(skillId, level, boss), { isBoss: true });
   }
 }

@@ -50,6 +50,10 @@ export const heroTexts = {
   attributesNamed: { en: 'the weapon’s attributes “{0}”', ru: 'свойства оружия «{0}»' },
   enchantmentNamed: { en: 'the enchantment “{0}”', ru: 'чары «{0}»' },
   enchantByArms: { en: 'Use other arms', ru: 'За другое оружие' },
+  artifactsLeftBetter: {
+    en: 'The rest is worth more. Tap what you can spare.',
+    ru: 'Остальные ценнее. Выберите сами, что не жаль.',
+  },
   armsLeftEnchanted: {
     en: 'The rest is enchanted. Tap what you can spare.',
     ru: 'На остальных чары. Выберите сами, что не жаль.',

@@ -277,6 +277,8 @@ export class GodDataNode extends DataNode {
     });
     this.on(wire.ResSetAutoDecomposeMsg, ({ autoDecompose }) => {
       services.data.CharactorAllInfo.autoDecompose = autoDecompose;
+      // Who was drawn before has stayed.
+      services.data.JiTanData.clearDecomposeGods();
     });
     this.onQuietly(wire.ResComposeGodMsg, ({ listModelId }) => getGodEffect([...listModelId]));
     // Whoever has used gods up may have gone on to another screen.

@@ -15,9 +15,12 @@ const ACTIVE_TYPE = 2;
 
 /** What is told of a skill. `levels` has a line with tags for each level from 1 on. */
 export function skillTexts(row: Row<typeof q_skill>, skill: SkillInfoPanelStruct, descriptionId = 0) {
-  const { skillMid, godMid } = skill;
+  const { skillMid, godMid, isBoss } = skill;
   const isActive =
-    protos.isActGodSkill(godMid, skillMid, skill.breachCnt) || row.q_type2 === 1 || skill.reincarnateLv > 0;
+    isBoss ||
+    protos.isActGodSkill(godMid, skillMid, skill.breachCnt) ||
+    row.q_type2 === 1 ||
+    skill.reincarnateLv > 0;
   const hasLevels = row.q_lvUpSwicth === 1;
   const shownLevel = isActive && hasLevels ? skill.skillLvl : 1;
   const position = protos.getGodSkillPos(godMid, skillMid);
@@ -34,7 +37,7 @@ export function skillTexts(row: Row<typeof q_skill>, skill: SkillInfoPanelStruct
     nextStar < 0 ||
     nextStar > protos.getGodMaxStar(godMid) ||
     protos.isGodSkillMaxLvl(godMid, skillMid, shownLevel);
-  const nextLevel = isActive && !isCapped ? (shownLevel === 2 ? 3 : 2) : 0;
+  const nextLevel = isActive && !isCapped && !isBoss ? (shownLevel === 2 ? 3 : 2) : 0;
   const higher = (level: 2 | 3) => {
     if (!about(level)) return '';
     const isReached = level === 2 ? isCapped || shownLevel === 2 : isCapped && shownLevel >= 3;

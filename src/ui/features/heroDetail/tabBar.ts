@@ -69,5 +69,7 @@ export const isOpenCreation = (god: GodInfo): boolean =>
 function hasArms(god: GodInfo): boolean {
   const needed = (id: number) => GlobalProto.Instance.getValueByNumber(id);
   if (!funcHasOpen(GodFunction.arms)) return false;
+  // Who has been reset still wears his.
+  if (god.arms.length) return true;
   return isGodFire(god) || (god.level >= needed(ARMS_LEVEL) && god.starCnt >= needed(ARMS_STAR));
 }

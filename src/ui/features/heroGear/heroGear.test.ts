@@ -10,6 +10,7 @@ import {
   SECRET_SCROLL,
   WHETSTONE,
 } from '../../../../sandbox/content/gearGrowth';
+import { removeItems } from '../../../../sandbox/game/bag';
 import { findHero } from '../../../../sandbox/game/heroes';
 import { gearOf } from '../../../../sandbox/game/heroGear';
 import { pay } from '../../../../sandbox/game/wallet';
@@ -867,4 +868,65 @@ test('what a hero’s arms bring in all follows an order that is answered late',
   expect([before, attack()]).toEqual([expect.stringMatching(/\d/), before]);
   await player.until(() => attack() !== before, 'the arms that he wears now');
   outside.delay = 1;
+});
+
+test('an arm is raised beyond what its hero can wear only after a question', async () => {
+  const player = await onTab(BARE, GodTab.Arm);
+  await player.receive(`${armId(1, 1, 3)},7;${armId(2, 1, 3)},2;${armId(3, 1, 3)},2`);
+  await player.taps('Wear the best');
+  openDialog(Type.ArmUpLvDlg, [armId(1, 1, 3), hero(BARE), 1]);
+  await player.taps('Put in all', 'upLevelButton');
+  expect(armAt(BARE, 1)).toBeDefined();
+});
+
+test('a hero whom divine fire has made anew wears the best arms at one tap', async () => {
+  const player = await onTab(BARE, GodTab.Arm);
+  Object.assign(findHero(player.record, BARE)!, { fire: 1, level: 1, stars: 3 });
+  services.data.GodData.changeRecords(BARE, { reincarnateLv: 1, level: 1, starCnt: 3 });
+  await player.taps('Wear the best');
+  expect(hero(BARE).arms).not.toEqual([]);
+});
+
+test('a better arm takes the place of one with the same skill at one tap', async () => {
+  const player = await onTab(BARE, GodTab.Arm);
+  await player.taps('Wear the best');
+  await player.receive(`${armId(SPECIAL, 1, 3)},1`);
+  await player.wait(1000);
+  await player.taps('Wear the best');
+  expect(armAt(BARE, 7)?.modelId).toBe(armId(SPECIAL, 1, 3));
+});
+
+test('a hero isn’t given the arm of another in return when he wears its like', async () => {
+  const player = await onTab(BARE, GodTab.Arm);
+  const calm = armId(SPECIAL, 2, 2);
+  const { GodArmData } = services.data;
+  await player.receive(`${calm},1`);
+  GodArmData.reqInlayArm(BARE, armId(SPECIAL, 1, 2), 7);
+  GodArmData.reqInlayArm(DRESSED, calm, 8);
+  await player.wait(1000);
+  await player.taps('arm7', 'Replace', 'choice3');
+  expect([armAt(BARE, 7)?.modelId, player.text().includes('That cannot be done now')]).toEqual([calm, false]);
+});
+
+test('artifacts that are left in the list aren’t said to be none', async () => {
+  const player = await onTab(BARE, GodTab.Equip);
+  const [amulet, lantern] = [gearId(AMULET, 1), lanternId(1)];
+  outside.world.act(player.record, turn => {
+    removeItems(turn, amulet, held(amulet) - 1);
+    removeItems(turn, lantern, held(lantern));
+  });
+  await player.wait(1000);
+  openDialog(Type.GodArtifactUpLevelDlg, { itemModelId: amulet });
+  await player.taps('Put in all');
+  expect(player.text()).not.toContain('There is no artifact to put in.');
+});
+
+test('a hero who was reset can give his arms back', async () => {
+  const player = await onTab(BARE, GodTab.Arm);
+  await player.taps('Wear the best');
+  openDialog(Type.GodResetDlg, [hero(BARE)]);
+  await player.taps('reset', 'OK');
+  await dismissGains(player);
+  await player.taps('Take all off');
+  expect([hero(BARE).level, hero(BARE).arms]).toEqual([1, []]);
 });

@@ -506,3 +506,18 @@ test('ten arms are sold for diamonds once a day, though the line is slow', async
   await player.taps('Ten more');
   expect(player.text()).toContain('Iron key');
 });
+
+test('heroes who came before weak ones were to be dismissed aren’t said to be gone', async () => {
+  await playWithoutActivities('veteranKeepsThem');
+  outside.world.act(player.record, turn => stock(turn, `${Ticket.common},10`));
+  openPage(PageUIType.altar, 0, { args: [DrawType.common] });
+  await player.wait(1000);
+  await player.taps('tenBtn1', 'Skip', 'OK');
+  MsgDispatcher.Instance.sendNetData(new ReqSetAutoDecomposeMsg({ autoDecompose: 1 }));
+  await player.wait(500);
+  getGodEffect([new ComposeGod({ godModelId: 1001, star: 5 })]);
+  await player.see('OK');
+  await player.taps('OK');
+  await player.wait(1000);
+  expect(player.text()).not.toContain('For the heroes who were recycled');
+});

@@ -49,6 +49,7 @@ export class ArmUpLvDlg extends FeedDialog {
       whyNot: this.whyNot,
       costs: this.costs,
       loses: enchantmentsOf(this.usedUp),
+      question: this.whyUnworn,
       does: () => this.levelUp(),
     }));
     places.rows<number | undefined>((index, icon) =>
@@ -161,6 +162,15 @@ export class ArmUpLvDlg extends FeedDialog {
       (!GodUtils.isGodArmMaxLv(q_needEmblemLevel) && lang('114016', q_needEmblemLevel)) ||
       (this.chosen.length < NEEDED && lang('114021'))
     );
+  }
+
+  /** What the hero would need to wear the next level. */
+  private get whyUnworn() {
+    const [armId, { starCnt, reincarnateLv }] = this.args as ArmUpLvArgs;
+    const { q_type, q_level = 0 } = q_godemblem.find(armId) ?? {};
+    const higher = q_godemblem.values().find(arm => arm.q_type === q_type && arm.q_level === q_level + 1);
+    const isWorn = !higher || arms.isGodFireWearArm(higher.q_Id, starCnt, reincarnateLv);
+    return !isWorn && lang('106424', higher.q_god_fire_lv);
   }
 
   private levelUp() {

@@ -77,7 +77,9 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
     else {
       GodArmData.reqUnloadArm(other.godId, otherSlot, () => {
         GodArmData.reqInlayArm(godId, armId, slot);
-        if (former && arms.isGodFireWearArm(former, other.starCnt, other.reincarnateLv))
+        const others = other.arms.filter(({ pos }) => pos !== otherSlot);
+        const fits = arms.isGodFireWearArm(former, other.starCnt, other.reincarnateLv);
+        if (former && fits && !arms.hasSameSpcArm(former, others))
           GodArmData.reqInlayArm(other.godId, former, otherSlot);
       });
     }

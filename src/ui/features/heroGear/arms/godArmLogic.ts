@@ -31,7 +31,7 @@ export class GodArmLogic implements GodTabLogic {
     setButton(view.m_wear, lang('106702'));
     setButton(view.m_unload, lang('106701'), 'blue');
     onOffer(view.m_wear, () => ({
-      whyNot: !GodRedPointCtrl.Instance.hasArmTargetRP(this.godId) && lang('armsNoBetter'),
+      whyNot: !GodRedPointCtrl.Instance.canWearBetterArm(this.godId) && lang('armsNoBetter'),
       does: () => GodArmData.reqOneKeyWear(this.godId),
     }));
     onOffer(view.m_unload, () => ({

@@ -118,8 +118,9 @@ export class GodArtifactUpLevelDlg extends FeedDialog {
     nextText.html = artifact?.q_nextId ? about(artifact.q_nextId) : '';
     this.showProgress(this.experience, artifact?.q_upExp ?? 0);
     places.items = this.m_costArtifacts;
-    this.showBag(this.spare());
-    this.lookForFood(this.food, this.meal, lang('106407'));
+    const spare = this.spare();
+    this.showBag(spare);
+    this.lookForFood(this.food, this.meal, lang(spare.length ? 'artifactsLeftBetter' : '106407'));
   }
 
   private get meal() {
