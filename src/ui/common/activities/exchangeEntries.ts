@@ -85,7 +85,7 @@ export function exchangeText(entries: readonly ExchangeEntry[]): string | undefi
   const mixed = entries.filter(({ exchangeType }) => exchangeType === ExchangeType.mixed);
   const isShort = ({ LongId, num, needNum, type }: ExchangeEntry) =>
     LongId?.length ? num < needNum : type !== PLAIN_ITEM;
-  if (mixed.some(isShort) || oneKind.some(({ LongId }) => !LongId?.length)) return undefined;
+  if (entries.some(isShort)) return undefined;
   if (oneKind.length) return oneKind.flatMap(({ LongId }) => LongId).join(',');
   const parts = mixed
     .filter(({ LongId }) => LongId?.length)

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { given, givenClient } from '../../../../test/given';
+import { givenPlayer } from '../../../../test/givenPlayer';
 import {
   MonopolyEvent,
   q_monopoly,
@@ -7,12 +8,23 @@ import {
 } from '../../../data/config/activities/monopolyProtoMgr';
 import { parseItems } from '../../../data/nodes/activities/activityRecords';
 import { createView } from '../../../platform/kit/build';
+import { stage } from '../../../platform/node';
+import {
+  ActivityDetailInfo,
+  ActivityMissionInfo,
+  ReqMissionDoMsg,
+  ResActivityDetailInfoMsg,
+  WidgetInfo,
+} from '../../../protocol/activities';
 import { CrossRankUnitInfo } from '../../../protocol/rankings';
 import type { ActivityView } from '../../common/activities/activityView';
+import { createCommand } from '../../framework/composite';
+import { offerAfterLogin } from '../../framework/system/offerAfterLogin';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 import { pathOf, Title33Cell } from './dice/title33Cell';
 import { Title33Record } from './dice/title33Record';
 import { getSortRanks } from './rankings/flowerTitle';
+import { TowerBuildPanel } from './tower/towerBuildPanel';
 import { TowerData } from './tower/towerData';
 
 /** A ring from 1 to 4, whose second cell forks into 5. */
@@ -83,4 +95,23 @@ test.each([
   [[], 0, 1],
 ])('with the materials %j and a threshold of %i, one press builds %i', (held, oneKeyNum, floors) => {
   expect(Object.assign(new TowerData(), { hasItems: parseItems(held), oneKeyNum }).attachParam).toBe(floors);
+});
+
+test('a press builds one floor while it is free', () => {
+  const { tell, pass, asked } = givenPlayer();
+  offerAfterLogin();
+  const text = (ctrlIndex: number, ...params: string[]) => new WidgetInfo({ ctrlIndex, params });
+  const build = new ActivityMissionInfo({
+    modelType: 2095,
+    widgets: [text(1, '7,1'), text(2, '1', '2_Build')],
+  });
+  const activityWidgets = [text(6, '2,0,5'), text(1006, '', '', '', '', '1', '7,8')];
+  const detail = new ActivityDetailInfo({ activityId: 1n, activityWidgets, missions: [build] });
+  const panel = createCommand(TowerBuildPanel);
+  tell(new ResActivityDetailInfoMsg({ detail }));
+  stage.add(panel.View!);
+  panel.SetData(1n, activityWidgets);
+  pass(1000);
+  (panel.View as ActivityView<'TowerBuildCom'>).m_n7.m_n3.emit('click', undefined as never);
+  expect(asked(ReqMissionDoMsg)).toMatchObject([{ attachParam: 1 }]);
 });

@@ -99,7 +99,8 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
     if (cost) setIconItem3(m_cost, itemIconUrl(cost.itemModelId), String(cost.num), PRICE_SIZE);
     this.offers(m_button, () => ({
       whyNot: !gift.optionalReward.isSelectedAll() && FILL_ALL_SLOTS,
-      costs: cost && [asCost(cost)],
+      // A pack for money may name an item as well.
+      costs: cost && payType === PayType.cost ? [asCost(cost)] : [],
       priceField: m_cost.m_txt,
       does: () => (this.callback as ((button?: ActButtonInfo) => void) | null)?.(button),
     }));

@@ -83,6 +83,8 @@ export class ServerTargetTask extends MergedActivityPage<ReturnType<typeof View.
     if (!merged) return;
     const countdown = widgetAt(merged.activityWidgets, Merged.countdown);
     if (countdown?.type === WidgetType.countdown) setText(this, countdown, this.ui.time);
+    // A new round locks the stage that was chosen in the last one.
+    if (this.stage?.lock) this.mIndex = this.sIndex = undefined;
     if (!this.stage) this.mIndex = this.stages.find(({ lock }) => lock === 0)?.sort;
     const mission = merged.missions.find(({ index }) => index === this.mIndex);
     if (mission) this.updateBoard(mission, isChange);

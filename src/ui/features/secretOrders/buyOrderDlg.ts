@@ -1,6 +1,7 @@
 import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { sumItems } from '../../../data/config/welfare/itemSums';
+import { PaidLine } from '../../../data/nodes/activities/secretDataNode';
 import { showMoneyTxtById } from '../../../data/text/prices';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
@@ -31,6 +32,14 @@ export class BuyOrderDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('secret_order2');
     this.ui.about.text = lang('secret_order3');
+    this.closeWhenGone(services.data.onSecretOrderChange);
+  }
+
+  /** What is bought isn't offered again, though no payment was told. */
+  override hasGone() {
+    const { secretNode } = services.data;
+    const { key, page } = this.args;
+    return secretNode.extarOpen(secretNode.key2Type(key), page) === PaidLine.open;
   }
 
   override fill({ key, page }: BuyOrderArgs) {

@@ -9,6 +9,7 @@ import {
   q_weekgift_link,
 } from '../../../data/config/activities/innerActivityTables';
 import { q_return_gift } from '../../../data/config/giftPackProtoManager';
+import { q_item } from '../../../data/config/itemTables';
 import { q_lang } from '../../../data/config/langProtoMgr';
 import {
   q_lifetime_card,
@@ -16,7 +17,7 @@ import {
   q_month_angel_privilege,
   q_month_card,
 } from '../../../data/config/moneyTables';
-import { q_dailylogin_gift } from '../../../data/config/welfare/smallWelfareTables';
+import { q_dailylogin_gift, q_find_main } from '../../../data/config/welfare/smallWelfareTables';
 import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEveryWeekUtils';
 import { MINUTE, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -25,9 +26,12 @@ import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
 import {
+  FindBackItem,
   PrivilegeInfo,
   ReqFindBackInfoMsg,
+  ReqFindBackOneKeyRewardMsg,
   ResAngelPrivilegePanelMsg,
+  ResFindBackInfoMsg,
   ResInvestmentBenefitsMsg,
   SignInfo,
 } from '../../../protocol/benefits';
@@ -36,6 +40,7 @@ import * as inner from '../../../protocol/innerActivities';
 import { ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
 import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
 import { createCommand } from '../../framework/composite';
+import { offerAfterLogin } from '../../framework/system/offerAfterLogin';
 import { offerUI } from '../../framework/system/offerUI';
 import type { CommonCom } from '../../packages/CommonCom';
 import { MonthCardPanel } from './cards/monthCardPanel';
@@ -241,6 +246,24 @@ test('what was missed is asked for again when the day ends at five', () => {
     return asked(ReqFindBackInfoMsg).length;
   });
   expect(counts).toEqual([1, 2, 2]);
+});
+
+test('whoever can pay for each thing that he missed gets all at once, also when they cost different moneys', () => {
+  const { data, tell, pass, asked } = givenStage();
+  offerAfterLogin();
+  Object.assign(data.CharactorInfo, { diamond: 50, gold: 50_000 });
+  data.FuncOpenData.funcHasOpen = () => true;
+  given(q_item, [{ q_id: -2 }, { q_id: -1 }]);
+  given(q_find_main, [
+    { q_id: 1, q_cost: '-2,20' },
+    { q_id: 2, q_cost: '-1,10000' },
+  ]);
+  const view = createCommand(ResBackPage).View!;
+  stage.add(view);
+  tell(new ResFindBackInfoMsg({ items: [1, 2].map(mainId => new FindBackItem({ mainId, num: 1 })) }));
+  pass(SECOND);
+  view.child('button')!.emit('click', undefined as never);
+  expect(asked(ReqFindBackOneKeyRewardMsg)).toHaveLength(1);
 });
 
 test.each([

@@ -44,7 +44,8 @@ export class ResBackPage extends welfarePanel(View) {
     about.text = lang('140001');
     everything.title = lang('140004');
     this.offers(everything, () => ({
-      costs: [asCost(getOneKeyCost(this.missed))],
+      // Each in its own money, of which the one sum beside the button tells nothing.
+      costs: this.missed.map(({ cost: price }) => asCost(price)),
       priceField: cost.m_txt,
       does: () => node.reqOnekeyGetRewards(),
     }));

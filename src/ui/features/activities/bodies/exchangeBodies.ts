@@ -119,6 +119,7 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
       call: times => this.OnMisButtonClick(...key, true, times),
       title: lang('okbuyItem'),
       oneCount: price,
+      isChangeCount: true,
       costId,
       subIconTitle: lang('372'),
       subDesc1: lang(isLimited ? '1102' : '1104'),

@@ -132,7 +132,9 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     const subs = [...node.TargetSubTasks.values()]
       .filter(({ activityId }) => activityId !== this.activityId)
       .sort((a, b) => a.sort - b.sort);
-    this.mIndex ??= subs.at(0)?.sort;
+    // A new round locks the tab that was chosen in the last one.
+    if (subs.some(({ sort, lock }) => lock && sort === this.mIndex)) this.mIndex = this.sIndex = undefined;
+    this.mIndex ??= (subs.find(({ lock }) => !lock) ?? subs.at(0))?.sort;
     const mainTags = tagsOf(textAt(this.widgets, Own.tabs)).map(tag => {
       const info = subs.find(({ sort }) => sort === tag.sort);
       return { ...tag, info, rp: node.GetRedPoint(info?.activityId) > 0 };

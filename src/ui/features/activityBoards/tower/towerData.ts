@@ -93,9 +93,14 @@ export class TowerData {
     return Number(this.hasItems.find(item => item.itemModelId === itemModelId)?.num ?? 0);
   }
 
+  /** Whether the next floor takes no materials. */
+  get isFree(): boolean {
+    return this.buildCount < this.freeBuildCount;
+  }
+
   /** The materials that he has too little of for the next floor. */
   get missing(): CostInfo[] {
-    if (this.buildCount < this.freeBuildCount) return [];
+    if (this.isFree) return [];
     return this.buildConsume
       .filter(({ itemModelId, num }) => this.getItemNum(itemModelId) < num)
       .map(({ itemModelId, num }) => ({ id: itemModelId, num: Number(num) }));
