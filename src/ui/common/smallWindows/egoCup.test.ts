@@ -3,9 +3,11 @@ import { given } from '../../../../test/given';
 import { givenDialog } from '../../../../test/givenDialog';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { q_trophy } from '../../../data/config/honourProtoManagers';
+import { q_lang } from '../../../data/config/langProtoMgr';
 import { q_trophy_desc } from '../../../data/config/modeTextTables';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import type { TextField } from '../../../platform/text/textField';
+import { HonorWallCupBean, ResHonorWallInfoMsg } from '../../../protocol/honorWall';
 import { getDialogWindowVO } from '../../framework/descriptors';
 import { EgoCup } from './egoCup';
 
@@ -27,4 +29,16 @@ test('a long description stays above the ways to the trophy', () => {
   given(q_trophy_desc, [{ q_id: 1, q_desc: 'For a hundred soups. '.repeat(20) }]);
   const about = givenDialog(EgoCup, { roleId: 5n, cupId: 1 }).part<TextField>('n13');
   expect(about.textHeight).toBeLessThanOrEqual(about.height);
+});
+
+test.each([
+  ['in his own line in the chat', 1n, 1, undefined, ''],
+  ['on the wall of another', 5n, 1, 0, ''],
+  ['that he lacks', 1n, 2, 0, 'Not won yet'],
+])('only a trophy that the player lacks is called so: one %s', (_, roleId, cupId, others, words) => {
+  const { tell } = givenPlayer({ personId: 1n });
+  given(q_trophy, [{ q_id: 1 }, { q_id: 2 }]);
+  given(q_lang, [{ q_id: '107412', q_text: 'Not won yet' }]);
+  tell(new ResHonorWallInfoMsg({ cups: [new HonorWallCupBean({ cupId: 1, time: 1n })] }));
+  expect(givenDialog(EgoCup, { roleId, cupId }, { others }).part<TextField>('n15').text).toBe(words);
 });

@@ -45,8 +45,7 @@ const Height = { withWays: 860, plain: 560 } as const;
 /** One trophy of an honour wall. */
 export class EgoCup extends dialog(View) {
   override initLogic() {
-    const { missing, aboutTitle, waysTitle, ways, share } = this.ui;
-    missing.text = lang('107412');
+    const { aboutTitle, waysTitle, ways, share } = this.ui;
     aboutTitle.text = lang('cupStory');
     waysTitle.text = lang('cupWays');
     share.title = lang('shareCup');
@@ -55,7 +54,7 @@ export class EgoCup extends dialog(View) {
   }
 
   override fill({ roleId, cupId }: EgoCupArgs) {
-    const { icon, name, experience, date, about, ways, isMissing, hasNoWays } = this.ui;
+    const { icon, name, experience, date, missing, about, ways, isMissing, hasNoWays } = this.ui;
     const protos = EgoWallProtoManager.Instance;
     const texts = ModeTextProtoManager.Instance;
     // A line of the chat may speak of one that this client doesn't know.
@@ -65,12 +64,12 @@ export class EgoCup extends dialog(View) {
     about.text = texts.get_q_trophy_desc(q_desc, 1);
     experience.text = `${lang('107411')} ${q_exp}`;
 
-    const isOwnWall = roleId === ownId() && this.dataVO?.others === FROM_THE_WALL;
-    const won = isOwnWall
-      ? services.data.CharactorNode.egoInfo?.cups.find(cup => cup.cupId === cupId)
-      : undefined;
-    isMissing.selectedIndex = won ? 0 : 1;
+    const own = roleId === ownId() ? services.data.CharactorNode.egoInfo : undefined;
+    const won = own?.cups.find(cup => cup.cupId === cupId);
+    isMissing.selectedIndex = won && this.dataVO?.others === FROM_THE_WALL ? 0 : 1;
     date.text = won ? dayOf(won.time) : '';
+    // Of another's trophy, or before the server has told, nobody can say so.
+    missing.text = own && !won ? lang('107412') : '';
 
     ways.items = protos.getItemGetWays(q_getway);
     hasNoWays.selectedIndex = ways.numItems ? 0 : 1;

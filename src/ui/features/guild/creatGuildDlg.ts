@@ -69,7 +69,13 @@ export class CreatGuildDlg extends dialog(View) {
 
   /** The guild whose name he changes is no longer his, or one has taken him before he could found his own. */
   private get isObsolete(): boolean {
-    return this.reName ? !hasGuild() : hasGuild() && !this.sent;
+    return this.reName ? !hasGuild() : hasGuild() && !this.isFounding;
+  }
+
+  private get isFounding(): boolean {
+    const { sent } = this;
+    const isTold = services.data.CharactorInfo.guildName === sent;
+    return !!sent && (isTold || orders.isHandling(new ReqGuildCreateMsg({ guildName: sent })));
   }
 
   private onSureClick() {

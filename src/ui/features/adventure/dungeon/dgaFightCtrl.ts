@@ -288,6 +288,8 @@ export class DgaFightCtrl extends ExploreCtrl<ReturnType<typeof View.parts>> imp
   private showFloor(isNew: boolean) {
     this._setTitle();
     this._setItems();
+    // A new floor may let him skip fights.
+    setSwichFlag(this.ui.skip);
     if (isNew) DgaSceneMsg.onAdvSceneRefresh();
     else DgaSceneMsg.onDgaFinishListUpdate();
   }

@@ -136,7 +136,8 @@ export class DgaMoraDlg extends dialog(MoraView) {
       showItem(icon, bet.itemId, bet.num, ItemClick.none);
       itemUIMask(icon, bet.betId === this.game.betId ? Overlay.picked : Overlay.none);
       this.offers(icon, () => ({
-        costs: [{ id: bet.itemId, num: bet.num }],
+        // Once a hand is shown, nothing more is staked.
+        costs: this.game.finger ? [] : [{ id: bet.itemId, num: bet.num }],
         priceField: icon.m_item_num,
         does: () => this.stake(bet),
       }));

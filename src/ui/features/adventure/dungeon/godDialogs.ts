@@ -41,7 +41,7 @@ export class DgaFightGodsDlg extends dialog(FightGodView) {
       this.click(icon, () => this.choose(god.godId));
     });
     this.offers(sure, () => ({
-      whyNot: !isAlive(this.selected) && lang('chooseFirst'),
+      whyNot: !(this.selected && isAlive(this.selected)) && lang('chooseFirst'),
       does: () => this.confirm(),
     }));
     this.listen(ResSglZoneGodsAbilityMsg, this.refresh);

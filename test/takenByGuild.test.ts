@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { DialogWindowType } from '../src/framework/dialogTypes';
+import { PageUIType } from '../src/framework/pageUIType';
+import { stage } from '../src/platform/node';
+import { TextInput } from '../src/platform/text/textInput';
+import { ResGuildIdAndNameMsg } from '../src/protocol/guild';
+import { openDialog } from '../src/ui/framework/openDialog';
+import { outside, play } from './headless';
+import { shownNodes } from './shownNodes';
+import { isOpen } from './stories';
+
+test('who is taken by a guild after his name was refused is no longer asked for one', async () => {
+  const player = await play({ account: 'veteranTaken' });
+  await player.press('Be expelled from the guild');
+  await player.wait(1000);
+  await player.open(PageUIType.guild);
+  await player.see('Found a guild');
+  openDialog(DialogWindowType.CreatGuildDlg);
+  await player.until(() => isOpen(DialogWindowType.CreatGuildDlg), 'the question for a name');
+  await player.wait(1000);
+  const field = shownNodes(stage).findLast(node => node instanceof TextInput)!;
+  field.type('Tea Club');
+  field.blur();
+  await player.tap('cost_bt');
+  await player.wait(3000);
+  expect(isOpen(DialogWindowType.CreatGuildDlg)).toBe(true);
+  outside.world.tellAll(new ResGuildIdAndNameMsg({ guildId: 1n, guildName: 'The Owls' }));
+  await player.wait(3000);
+  expect(isOpen(DialogWindowType.CreatGuildDlg)).toBe(false);
+});
