@@ -60,7 +60,7 @@ export function artVersion(): string {
 export function settleAddresses(): void {
   const asFolder = (address: string) => address.replace(/([^/])\/*$/, '$1/');
   cfg.resCdn &&= asFolder(cfg.resCdn);
-  cfg.spareResCdns = cfg.spareResCdns?.map(asFolder);
+  cfg.spareResCdns = Array.isArray(cfg.spareResCdns) ? cfg.spareResCdns.map(asFolder) : undefined;
 }
 
 export function manifestAddress(): string {

@@ -245,7 +245,7 @@ export class ExtraRankDataNode extends DataNode {
     if (recordId === undefined) return;
 
     const enemy = isMissed ? result.roleInfo : model.lastMatchPlayer?.roleInfo;
-    const video = this.videoOf({ recordId, serverMsg, skip, openUI, enemy });
+    const video = this.videoOf({ recordId: recordIdOf(serverMsg) ?? '', serverMsg, skip, openUI, enemy });
     const isSkipped = skip || services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.superWar) === 1;
     if (hasRecord(recordId) && !isSkipped) this.onVideoHandler(video);
     else {

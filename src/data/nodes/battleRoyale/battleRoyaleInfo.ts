@@ -322,7 +322,8 @@ export class BattleRoyaleInfo {
     this.m_enterRp = isLit;
   }
 
+  /** Without a season there is nothing to see. */
   getEnterRp(): boolean {
-    return this.m_enterRp;
+    return this.m_enterRp && this.season.hasSeason;
   }
 }

@@ -171,7 +171,7 @@ describe('rules of their own', () => {
     given(q_lang, [{ q_id: '806', q_text: '103,107' }]);
     const shown = ids.filter(id => points.hasRP(id));
     // These show until the player has looked at them.
-    expect(shown).toEqual([205, 1810, 1811, 1816]);
+    expect(shown).toEqual([1810, 1811, 1816]);
   });
 
   it.each([

@@ -359,7 +359,7 @@ export class ChatDataNode extends DataNode {
     if (embedded) channel.subData.set(cid, embedded as EmbeddedRecord);
     channel.add(entry);
     if (cid <= this.worldMaxCID) return;
-    channel.markUnread(entry);
+    if (!isOwnLine(entry)) channel.markUnread(entry);
     if (chattype === Channel.world && !entry.isRecord) this.littleChatHandler(chattype, entry);
     if (chattype !== Channel.horn) return;
     pushBounded(this.hornChatMsgs, entry, MOST_WAITING);

@@ -88,14 +88,14 @@ export class StarCopyInfo {
 
   // what the server tells
 
-  /** Negative states come before buffs, of which one removes them. */
+  /** One buff removes the negative states that were there when it came. Those that are told have stayed. */
   updateFbInfo({ stageInfo, godAbilitys, exInfo }: wire.StarsMazeFbBean): void {
     this.stageInfo = stageInfo;
     this.stageId = stageInfo.stageId;
-    this.clearDebuff(this.stageId);
-    this.updateNegative(this.stageId, stageInfo.negativeStates, true);
     this.clearBuff();
     this.addBuffs(stageInfo.buffIds);
+    this.clearDebuff(this.stageId);
+    this.updateNegative(this.stageId, stageInfo.negativeStates, true);
     this.clearGodAbility();
     this.updateGodAbility(godAbilitys);
     this.clearMonAbility();

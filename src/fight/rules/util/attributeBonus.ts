@@ -22,6 +22,7 @@ export const BONUS_RECORDS = [
 
 const HP_MAX = 2;
 const HP_MAX_PER = 102;
+const DAMAGE_REDUCTION = 115;
 const START_ANGER = 182;
 
 /** By attribute id: its field in a bonus record, and among the fight's additions. */
@@ -37,7 +38,7 @@ const FIELDS = {
   112: ['ge_addDefenceUpRate', 'addDefenceUpRate'],
   113: ['ge_addMagicDefencePer', 'addMagicDefencePer'],
   114: ['ge_addDmgAdd', 'addDmgAdd'],
-  115: ['ge_addDmgReduce', 'addDmgReduce'],
+  [DAMAGE_REDUCTION]: ['ge_addDmgReduce', 'addDmgReduce'],
   120: ['ge_addDodgePer', 'addDodgePer'],
   121: ['ge_addHitPer', 'addHitPer'],
   122: ['ge_addCritRatePer', 'addCritRatePer'],
@@ -64,6 +65,8 @@ export function handleGodElementAddAttr(
   const fields = fieldsOf(id);
   if (!record || !fields) return;
   fighter.getFightData()[record][fields[0]] += value;
+  // It counts as more life, which he has from the start.
+  if (id === DAMAGE_REDUCTION) fighter.health.addHp(fighter.health.getHpMax(), true);
   takeEffect(fighter, id, value);
 }
 

@@ -46,9 +46,10 @@ export class ServerPushDialog extends dialog(View) {
     button.m_type.selectedIndex = GameConfig.IS_CJK_LANGUAGE ? 0 : 1;
     button.visible = !!part;
     this.click(button, () => {
-      if (link) link_Click(link);
       this.onHideSelf();
       for (const type of alsoCloses) closeDialogByType(type);
+      // Only now: the link may lead to one of them.
+      if (link) link_Click(link);
     });
   }
 }

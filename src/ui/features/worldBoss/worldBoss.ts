@@ -112,7 +112,8 @@ export class WorldBoss extends page(View) {
   }
 
   private get isSoldOut(): boolean {
-    const limit = q_vip.find(services.data.CharactorInfo.vipLv)?.q_buyWorldBoss ?? 0;
+    const { vipLv } = services.data.CharactorInfo;
+    const limit = (vipLv && q_vip.find(vipLv)?.q_buyWorldBoss) || 0;
     return !!this._displayData && this._displayData.paycntDay >= limit;
   }
 

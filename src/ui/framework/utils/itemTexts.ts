@@ -56,7 +56,7 @@ export const CurAndNeedColorWithShortNum = (owned: number, needed: number): stri
 
 /** By how much something is cheaper. Its price is given in tenths of the full one. */
 export function savingText(tenths: number): string {
-  const percent = 10 * (10 - tenths);
+  const percent = Number((100 - 10 * tenths).toFixed(1));
   return ['ru', 'fr'].includes(cfg.language ?? '') ? `-${percent}%` : `${percent}%\n${offStr}`;
 }
 

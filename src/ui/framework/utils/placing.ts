@@ -162,7 +162,7 @@ export function onAddListFit(view: DisplayNode, list: DisplayNode = view, offset
 }
 
 export function onListFit(list: DisplayNode, offset = 0): void {
-  list.height = Math.max(designOf(list).height + ScreenConfig.downOffset + offset, 0);
+  list.height = Math.max(designOf(list).height + ScreenConfig.downOffset - ScreenConfig.UIPosY + offset, 0);
 }
 
 /** Lays components out in a row about a centre. */
