@@ -5,6 +5,7 @@ import { resolve } from 'node:path';
 import { reasonOf } from '../src/platform/report';
 import { claim } from './claim';
 import { inFile, inMemory, type Records, takeOver, thisMachine, World } from './game';
+import { causedBy, keepLogShort } from './log';
 import { makeFirstModels } from './models';
 import { secretCode } from './secretCode';
 import { startSimulator } from './simulator';
@@ -101,7 +102,8 @@ async function respond(
     response.writeHead(status, headers).end(content);
   } catch (error) {
     const isTheirs = error instanceof URIError || (error as NodeJS.ErrnoException).code === 'ERR_INVALID_URL';
-    if (!isTheirs) console.error(`${request.method} ${request.url} failed:`, error);
+    if (!isTheirs)
+      causedBy(visitorOf(request), () => console.error(`${request.method} ${request.url} failed:`, error));
     response.writeHead(isTheirs ? 400 : 500).end();
   }
 }
@@ -159,12 +161,11 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
       `${name ? 'That' : 'From other machines that'} needs this password, with any user name: ${sandbox.password}`,
     );
   // Requests have their own answer to a fault. One elsewhere, as in a timer, must not end the game of all either.
-  process.on('uncaughtException', error => console.error('The game goes on after a fault:', error));
+  process.on('uncaughtException', error =>
+    causedBy('', () => console.error('The game goes on after a fault:', error)),
+  );
   // What follows is read later.
-  for (const level of ['log', 'error'] as const) {
-    const say = console[level];
-    console[level] = (...words) => say(new Date().toISOString(), ...words);
-  }
+  keepLogShort();
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
     process.once(signal, async () => {
       const isSaved = await sandbox.stop();

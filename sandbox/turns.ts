@@ -1,3 +1,5 @@
+import { causedBy } from './log';
+
 /** What each visitor has asked for last. */
 const lastTurns = new Map<string, Promise<void>>();
 
@@ -9,7 +11,8 @@ const SHORT = 20;
  * for, the others have their turn in between. Who plays at this machine has no address, and never waits.
  */
 export async function inTurn<T>(visitor: string, work: () => T): Promise<T> {
-  if (!visitor) return work();
+  const ownWork = () => causedBy(visitor, work);
+  if (!visitor) return ownWork();
   const before = lastTurns.get(visitor);
   let end = () => {};
   const turn = new Promise<void>(done => {
@@ -22,7 +25,7 @@ export async function inTurn<T>(visitor: string, work: () => T): Promise<T> {
   await before;
   const begun = performance.now();
   try {
-    return work();
+    return ownWork();
   } finally {
     const taken = performance.now() - begun;
     if (taken > SHORT) setTimeout(end, taken);

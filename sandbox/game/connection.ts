@@ -35,8 +35,6 @@ export const LONGEST_REQUEST = 2 ** 16;
 const MOST_AT_ONCE = 10;
 /** Letters of what is kept of a player. A veteran's has 80,000; of endless ones all would feel each saving. */
 const LONGEST_RECORD = 1_000_000;
-/** Faults of one connection that the log tells: its next ones rarely say anything new. */
-const MOST_TOLD = 10;
 
 /** One client that is connected, and the role that it plays. */
 export class Connection {
@@ -51,7 +49,6 @@ export class Connection {
   private waiting: Uint8Array[] = [];
   private isAnswering = false;
   private isEntering = false;
-  private faults = 0;
   /** The id of the request that is being answered, or 0. */
   asked = 0;
   /** What the answer changes, if that is told last. */
@@ -149,26 +146,18 @@ export class Connection {
         settleChanges(turn);
       } else {
         const why = lesson ? 'no role is chosen' : 'nobody answers this';
-        if (this.isTold()) world.machine.log(`${messageName(id)} is dropped: ${why}`);
+        world.machine.log(`${messageName(id)} is dropped: ${why}`);
         send(new ResDiscardMsgMsg({ msgid: id, msgcont: why }));
       }
     } catch (error) {
       const who = player ?? this.chosen;
-      if (this.isTold())
-        console.error(`${messageName(id)} of ${who ? inLog(who) : 'somebody without a role'} failed:`, error);
+      console.error(`${messageName(id)} of ${who ? inLog(who) : 'somebody without a role'} failed:`, error);
       send(new ResDiscardMsgMsg({ msgid: id, msgcont: String(error) }));
     } finally {
       this.asked = 0;
       // Also after a failure: what the player has paid and got by then is his.
       world.save();
     }
-  }
-
-  /** Whether the log tells one more fault. */
-  private isTold(): boolean {
-    this.faults++;
-    if (this.faults === MOST_TOLD + 1) this.world.machine.log('More faults of this connection are not told.');
-    return this.faults <= MOST_TOLD;
   }
 
   private turn(player: Player): Turn {

@@ -2,6 +2,7 @@ import type { IncomingMessage, Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { World } from '../game';
 import { LONGEST_REQUEST } from '../game/connection';
+import { causedBy } from '../log';
 import { inTurn } from '../turns';
 import { refusalLog, visitorOf } from './door';
 
@@ -59,5 +60,5 @@ function carry(world: World, socket: WebSocket, visitor: string): void {
     if (!--waiting) socket.resume();
   });
   socket.on('close', () => connection.leave());
-  socket.on('error', error => console.error('A connection broke:', error.message));
+  socket.on('error', error => causedBy(visitor, () => console.error('A connection broke:', error.message)));
 }
