@@ -25,6 +25,7 @@ const alone = (monster: number) => FIRST + monster;
 export const Toughness = { world: FIRST + 1, guild: FIRST + 2 } as const;
 export const LAIR = zoneId('copyGuild2');
 export const SEASON_LEVELS = 20;
+export const WORLD_BOSS_LEVEL = 15;
 export const bossPrompts = {
   noChallenges: 28007,
   tooNew: 28009,
@@ -67,7 +68,7 @@ rows(
   q_world_boss_zone,
   (
     [
-      [102, 'Great Toadstool', 15],
+      [102, 'Great Toadstool', WORLD_BOSS_LEVEL],
       [103, 'Great Goblin', 40],
       [104, 'Great Stone Head', 80],
       [105, 'Great Young Dragon', 160],
@@ -173,7 +174,7 @@ rows(q_funcopen, [
   {
     q_id: 1013,
     q_title: say('World bosses', 'Мировые боссы'),
-    q_needlv: 15,
+    q_needlv: WORLD_BOSS_LEVEL,
     q_ui_type: PageUIType.worldBoss,
   },
   {

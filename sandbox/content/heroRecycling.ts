@@ -1,8 +1,14 @@
 import { q_globalcfg } from '../../src/data/config/globalProto';
 import { q_god_high_transfer } from '../../src/data/config/gods/godGrowthTables';
+import { CostType } from '../../src/data/config/gods/godStarRise';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
-import { rows } from './content';
-import { BREAKTHROUGH_STONE, GOLD, items } from './items';
+import { sumItems } from '../../src/data/config/welfare/itemSums';
+import { COPY_STAR } from '../../src/data/gods/godBackRewards';
+import { sum } from '../../src/framework/mathUtils';
+import { numberPairs } from '../../src/framework/utils/text';
+import { rows, upTo } from './content';
+import { nextStarOf } from './heroStars';
+import { items } from './items';
 import { say } from './say';
 import { texts } from './texts';
 
@@ -25,23 +31,39 @@ items({
 
 const FIRST_RETURN = 6;
 const FIRST_INHERITANCE = 10;
-/** Who comes back beside a hero of water, fire, wood, shadow and light: model and stars. */
-const [water, fire, wood, shadow, light] = ['1009,3', '1001,3', '1002,3', '1008,3', '1008,3'];
+/** Who comes back beside a hero of water, fire, wood, shadow and light. */
+const [water, fire, wood, shadow, light] = [1009, 1001, 1002, 1008, 1008];
 const copiesAt = (star: number) => (star < FIRST_INHERITANCE ? 1 : 2);
+
+/** All that has gone into a hero since he had the stars of the copies that he turns back into. */
+function spentOnStars(star: number) {
+  const rises = upTo(star - 1)
+    .filter(from => from >= COPY_STAR)
+    .map(nextStarOf);
+  const heroes = rises.flatMap(({ q_cost_gods }) => numberPairs(q_cost_gods));
+  const others = heroes.filter(([kind]) => kind !== CostType.sameModel);
+  return {
+    copies: 1 + sum(heroes.filter(hero => !others.includes(hero)).map(([, , count]) => count)),
+    others: sumItems(others.map(([, stars, count]) => `${stars},${count}`)),
+    goods: sumItems(rises.flatMap(({ q_cost, q_cost2 }) => [q_cost, q_cost2])).join(';'),
+  };
+}
 
 /** The columns of a star's row that a return and a transfer need. */
 export function wayBackFrom(star: number) {
   const steps = star - FIRST_RETURN + 1;
   if (steps < 1) return {};
+  const { copies, others, goods } = spentOnStars(star);
+  const asOthers = (model: number) => others.map(([stars, count]) => `${model},${stars},${count}`).join(';');
   return {
     q_returnCost: `${TURNING_GLASS},${steps}`,
-    q_returnItem: `${GOLD},${20000 * steps};${BREAKTHROUGH_STONE},${30 * steps}`,
-    q_returnItem1: copiesAt(star),
-    q_returnItem21: `${water},${steps}`,
-    q_returnItem22: `${fire},${steps}`,
-    q_returnItem23: `${wood},${steps}`,
-    q_returnItem24: `${shadow},${steps}`,
-    q_returnItem25: `${light},${steps}`,
+    q_returnItem: goods,
+    q_returnItem1: copies,
+    q_returnItem21: asOthers(water),
+    q_returnItem22: asOthers(fire),
+    q_returnItem23: asOthers(wood),
+    q_returnItem24: asOthers(shadow),
+    q_returnItem25: asOthers(light),
     q_transferCost1: copiesAt(star),
     q_transferCost2: `${TURNING_GLASS},${steps}`,
   };

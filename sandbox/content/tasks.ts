@@ -5,11 +5,14 @@ import { q_tasktype_desc } from '../../src/data/config/modeTextTables';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import * as tables from '../../src/data/config/tasks/taskTables';
 import { ActivityType } from '../../src/data/nodes/activities/activityKinds';
+import { WORLD_BOSS_LEVEL } from './bosses';
 import { rows } from './content';
+import { levelOfFunction } from './functions';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, items } from './items';
 import { say } from './say';
 import { Ticket } from './summon';
 import { texts } from './texts';
+import { VOYAGE_LEVEL } from './voyage';
 
 /** What tasks ask for: the kind of the goal, its words, and the function where it is done. */
 export const goals = {
@@ -52,7 +55,7 @@ rows(
 
 // the day
 
-/** What counts, how often, where "go" leads, from which level, and what is to be done. */
+/** What counts, how often, where "go" leads, the level at which it opens there, and what is to be done. */
 export const dailyTasks: readonly (readonly [Deed, number, number, number, string])[] = [
   ['login', 1, -1, 1, say('Come into the game', 'Войдите в игру')],
   ['idleBox', 1, 53, 1, say('Empty the box on the road', 'Заберите добычу из сундука на дороге')],
@@ -65,13 +68,13 @@ export const dailyTasks: readonly (readonly [Deed, number, number, number, strin
     1,
     say('Take gold behind the "+" of your gold', 'Возьмите золото по кнопке «+» рядом с ним'),
   ],
-  ['quickFight', 1, 47, 5, say('Use a quick fight', 'Проведите быстрый бой')],
-  ['copy', 2, 23, 6, say('Fight in daily dungeons', 'Сразитесь на вылазках')],
-  ['arena', 3, 43, 8, say('Fight in the arena', 'Сразитесь на арене')],
-  ['abyss', 1, 39, 12, say('Fight in the abyss', 'Сразитесь в бездне')],
-  ['worldBoss', 1, 24, 12, say('Hit a world boss', 'Сразитесь с мировым боссом')],
-  ['hunt', 1, 48, 15, say('Hunt treasure', 'Поищите клад')],
-  ['ferry', 1, 42, 17, say('Send off a soul ferry', 'Отправьте паром душ')],
+  ['quickFight', 1, 47, levelOfFunction(126), say('Use a quick fight', 'Проведите быстрый бой')],
+  ['copy', 2, 23, levelOfFunction(149), say('Fight in daily dungeons', 'Сразитесь на вылазках')],
+  ['arena', 3, 43, levelOfFunction(155), say('Fight in the arena', 'Сразитесь на арене')],
+  ['abyss', 1, 39, levelOfFunction(157), say('Fight in the abyss', 'Сразитесь в бездне')],
+  ['worldBoss', 1, 24, WORLD_BOSS_LEVEL, say('Hit a world boss', 'Сразитесь с мировым боссом')],
+  ['hunt', 1, 48, levelOfFunction(420), say('Hunt treasure', 'Поищите клад')],
+  ['ferry', 1, 42, levelOfFunction(156), say('Send off a soul ferry', 'Отправьте паром душ')],
 ];
 export const FIRST_DAILY = 3101;
 
@@ -112,10 +115,10 @@ rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100], supplies));
 const weeklyTasks: readonly (readonly [GoalName, times: number, level: number])[] = [
   ['summon', 10, 1],
   ['boss', 10, 1],
-  ['copy', 10, 6],
-  ['arena', 15, 8],
-  ['hunt', 5, 15],
-  ['plunder', 5, 20],
+  ['copy', 10, levelOfFunction(149)],
+  ['arena', 15, levelOfFunction(155)],
+  ['hunt', 5, levelOfFunction(420)],
+  ['plunder', 5, VOYAGE_LEVEL],
 ];
 const FIRST_WEEKLY = 3401;
 

@@ -176,7 +176,7 @@ test('a hero is transferred, inherited from, reset and returned', async () => {
   const count = gods.GodNnum;
   await anna.taps('Return', 'tab3', 'Return hero', lang('sure'));
   await closeRewards(anna);
-  expect([gods.getGodPicByGodId(godId), gods.GodNnum]).toEqual([undefined, count - 1 + 2 + 5]);
+  expect([gods.getGodPicByGodId(godId), gods.GodNnum]).toEqual([undefined, count - 1 + 2 + 10 + 4]);
 
   const { GodData } = services.data;
   expect(GodData.m_resetCount).toBe(2);
