@@ -92,18 +92,18 @@ async function respond(
   response: ServerResponse,
   isOperator: boolean,
 ): Promise<void> {
+  const visitor = visitorOf(request);
   // The client talks to its own origin only, so nothing allows others in.
   try {
     const url = new URL(`${pageAddress(request)}${request.url?.replace(/^\/+/, '/')}`);
     const isPost = request.method === 'POST';
     const body = isPost ? await bodyOf(request) : '';
-    const reply = await inTurn(visitorOf(request), () => site.answer(url, isPost, body, isOperator));
+    const reply = await inTurn(visitor, () => site.answer(url, isPost, body, { visitor, isOperator }));
     const { status, headers, body: content } = await delivered(url.pathname, reply, request.headers);
     response.writeHead(status, headers).end(content);
   } catch (error) {
     const isTheirs = error instanceof URIError || (error as NodeJS.ErrnoException).code === 'ERR_INVALID_URL';
-    if (!isTheirs)
-      causedBy(visitorOf(request), () => console.error(`${request.method} ${request.url} failed:`, error));
+    if (!isTheirs) causedBy(visitor, () => console.error(`${request.method} ${request.url} failed:`, error));
     response.writeHead(isTheirs ? 400 : 500).end();
   }
 }

@@ -10,7 +10,7 @@ import { FrameReader } from '../sandbox/game/frames';
 import { fromText, inMemory, toText } from '../sandbox/game/records';
 import { openTables } from '../sandbox/game/tables';
 import { type Goods, stock } from '../sandbox/game/wallet';
-import { clientSettings } from '../sandbox/web/hostPage';
+import { clientSettings, tellAccount } from '../sandbox/web/hostPage';
 import { Site } from '../sandbox/web/site';
 import { madeOnce } from '../scripts/madeOnce.mjs';
 import { startClient } from '../src/client';
@@ -279,6 +279,7 @@ function startOnce(language: Language): void {
     return { url, width: Number(width), height: Number(height), pixels: undefined };
   };
   hostPage.cfg = clientSettings(language);
+  tellAccount(hostPage.cfg.siaParam, () => GameConfig.uid);
   hostPage.PROTO = pageTables(language);
   startClient();
 }

@@ -8,17 +8,21 @@ import { json, type Reply } from './replies';
 const SECONDS_BETWEEN_COMPLAINTS = 60;
 const IDENTITY_NUMBER = /^\d{17}[\dX]$/i;
 
-/** When each player may complain again. */
-const nextComplaint = new WeakMap<object, number>();
+const MOST_REMEMBERED = 100;
 
-export function complain(body: string, world: World): Reply {
+/** When each player may complain again, by the address that asks in his name: everybody sees his number. */
+const nextComplaint = new WeakMap<object, Latest<string, number>>();
+
+export function complain(body: string, visitor: string, world: World): Reply {
   const { sendId, playerId, flags } =
     parseJson<{ sendId?: string; playerId?: string; flags?: number[] }>(body) ?? {};
   const sender = world.players.find(({ id }) => String(id) === sendId);
   if (!sender || !playerId || !flags?.length) return json({ code: 1 });
-  const wait = (nextComplaint.get(sender) ?? 0) - world.now();
+  const waits = nextComplaint.get(sender) ?? new Latest(MOST_REMEMBERED);
+  nextComplaint.set(sender, waits);
+  const wait = (waits.get(visitor) ?? 0) - world.now();
   if (wait > 0) return json({ code: 1, time: Math.ceil(wait / 1000) });
-  nextComplaint.set(sender, world.now() + SECONDS_BETWEEN_COMPLAINTS * 1000);
+  waits.set(visitor, world.now() + SECONDS_BETWEEN_COMPLAINTS * 1000);
   return json({ code: 0 });
 }
 

@@ -60,7 +60,9 @@ function run(): void {
       document.querySelector(part)!.replaceWith(now.querySelector(part)!);
   };
   const playAs = (account: string, wish = '') => {
-    localStorage.setItem('uid', account);
+    // Without one the login screen gives a guest a name that nobody guesses.
+    if (account === 'new') localStorage.removeItem('uid');
+    else localStorage.setItem('uid', account);
     location.assign(`/${wish}`);
   };
 
@@ -72,7 +74,7 @@ function run(): void {
     if (!(target instanceof HTMLButtonElement)) return;
     const { account, wish, question } = target.dataset;
     if (question && !confirm(question)) return;
-    if (account) playAs(account === 'new' ? `guest${Date.now() % 1e6}` : account, wish);
+    if (account) playAs(account, wish);
     else void send(new URLSearchParams({ do: target.textContent ?? '' }));
   });
 }

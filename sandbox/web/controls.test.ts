@@ -6,6 +6,7 @@ import {
 } from '../../src/protocol/player';
 import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
 import { only, Visitor } from '../../test/visitor';
+import { tellAccount } from './hostPage';
 import { Site } from './site';
 
 const SHOP = 104;
@@ -91,6 +92,33 @@ test('a role moves to another account by its code, once, in the place of the rol
   for (const account of ['new', 'old'])
     expect(await ask('transfer2Game', `${code}&selectedRoleId=${roleId}`, account)).toEqual({ code: 16 });
   expect(`code=${shownCode()}`).not.toBe(code);
+});
+
+test('a player’s number neither shows nor changes whom he sponsors, nor keeps him from complaining', async () => {
+  const anna = new Visitor();
+  const site = new Site(anna.world, '/nowhere');
+  anna.play('anna/ä');
+  const id = String(anna.player.id);
+  const post = async (address: string, question: object, visitor?: string) => {
+    const url = new URL(address, 'http://sandbox');
+    const { body } = await site.answer(url, true, JSON.stringify(question), { visitor });
+    return JSON.parse(new TextDecoder().decode(body));
+  };
+  const sponsor = (account: string, command: string, payCode?: string) => {
+    const siaParam = { devUrl: '' };
+    tellAccount(siaParam, () => account);
+    return post(`${siaParam.devUrl}sponsor/${command}/`, { sponsorUid: id, payCode });
+  };
+  expect(await sponsor('anna/ä', 'create', 'OWL-7')).toMatchObject({ resultCode: 1 });
+  for (const command of ['get', 'create', 'canceled'])
+    expect(await sponsor('eve', command, 'TEA-42')).toEqual({ resultCode: -400 });
+  expect(await sponsor('anna/ä', 'get')).toMatchObject({ data: { payCode: 'OWL-7' } });
+
+  const complain = (visitor: string) =>
+    post('/login-server/complain', { sendId: id, playerId: '4', flags: [1] }, visitor);
+  expect(await complain('10.0.0.6')).toEqual({ code: 0 });
+  expect(await complain('10.0.0.7')).toEqual({ code: 0 });
+  expect(await complain('10.0.0.7')).toEqual({ code: 1, time: 60 });
 });
 
 test('a player’s number buys nothing in his name', async () => {

@@ -41,13 +41,20 @@ export function clientSettings(language: Language, debug = false): Cfg {
     loginbgPic: {},
     breakThroughParam: { enableBullet: 1, enableRoadblock: 1, bulletInjure: 2, roadblockInjure: 5 },
     siaParam: {
-      devUrl: '/sponsorship/',
-      apiUrl: '/sponsorship/',
       roomUrl: 'https://example.org/video',
       siaUrl: 'https://example.org/creators',
       gameKey: '00000000-0000-0000-0000-000000000000',
     },
   };
+}
+
+/**
+ * Has the sponsorship service hear who asks, below its address: a proxy may drop the header that is there for keys. Runs
+ * in the page, so it may use nothing but its arguments.
+ */
+export function tellAccount(siaParam: Cfg['siaParam'], account: () => string | null): void {
+  const get = () => `/sponsorship/${encodeURIComponent(account() ?? '')}/`;
+  Object.defineProperties(siaParam, { devUrl: { get }, apiUrl: { get } });
 }
 
 /**
@@ -74,6 +81,7 @@ export function hostScript(usual: Language, switches: Switches): string {
       chosen = localStorage.getItem('UseLanguage');
     } catch {}
     Object.assign(window, languages[chosen] ?? languages.${usual});
+    (${tellAccount})(cfg.siaParam, () => localStorage.getItem('uid'));
     window.subscribeTmplIds = [{ msgId: '1', tmplId: 'idle-box-is-full' }];
     const ask = (operation, argument) =>
       fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());

@@ -20,6 +20,12 @@ import { sponsorService } from './sponsorService';
 /** Folders of what changes the world for all, or keeps them waiting while a whole fight is fought. */
 const forOperators: ReadonlySet<string> = new Set(['sandbox', 'test-replays']);
 
+interface Asker {
+  /** His address, unless he is at this machine. */
+  visitor?: string;
+  isOperator?: boolean;
+}
+
 /** Everything that a browser can ask of the sandbox, by address. */
 export class Site {
   language: Language = 'en';
@@ -31,7 +37,12 @@ export class Site {
   ) {}
 
   /** Only posts change something. What touches all players is for operators. */
-  async answer(url: URL, isPost = false, body = '', isOperator = true): Promise<Reply> {
+  async answer(
+    url: URL,
+    isPost = false,
+    body = '',
+    { visitor = '', isOperator = true }: Asker = {},
+  ): Promise<Reply> {
     const { hostname, port, protocol, searchParams } = url;
     const address: Address = { host: hostname, port: Number(port) || (protocol === 'https:' ? 443 : 80) };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
@@ -54,13 +65,13 @@ export class Site {
       case 'version.json':
         return json({});
       case 'login-server':
-        if (isPost && command === 'complain') return complain(body, this.world);
+        if (isPost && command === 'complain') return complain(body, visitor, this.world);
         if (isPost && command === 'realNameAuth') return realNameAuth(body, this.world);
         if (isPost && command === 'queryRealNamePlayer') return queryRealNamePlayer(body, this.world);
         if (command === 'transfer') return moveRole(parts[2] ?? '', searchParams, isPost, this.world);
         return loginServer(command, searchParams, address, this.world, language);
       case 'sponsorship':
-        return isPost ? sponsorService(parts.slice(1).join('/'), body, this.world) : missing;
+        return isPost ? sponsorService(parts.slice(1), body, this.world) : missing;
       case 'translate':
         return json(translation(searchParams.get('q') ?? '', searchParams.get('tl') ?? ''));
       case 'shell': {

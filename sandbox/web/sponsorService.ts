@@ -38,10 +38,13 @@ const creators = [
 const sponsored = keep('sponsored', () => ({ payCode: '' }));
 const creatorOf = (code: string | undefined) => creators.find(({ payCode }) => payCode === code);
 
-export function sponsorService(command: string, body: string, world: World): Reply {
+/** Everybody sees a player's number, but only he knows the account. */
+export function sponsorService(path: readonly string[], body: string, world: World): Reply {
+  const account = path.slice(0, -2).join('/');
+  const command = path.slice(-2).join('/');
   if (command === 'creator/list') return json({ resultCode: Result.success, data: creators });
   const { sponsorUid, payCode } = parseJson<{ sponsorUid?: string; payCode?: string }>(body) ?? {};
-  const player = world.players.find(({ id }) => String(id) === sponsorUid);
+  const player = world.playersOf(account).find(({ id }) => String(id) === sponsorUid);
   if (!player) return json({ resultCode: Result.noSponsor });
   const own = sponsored(player);
   if (command === 'sponsor/create') {
