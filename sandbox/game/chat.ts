@@ -35,6 +35,8 @@ const LONGEST = 200;
 /** So many lines of a channel are sent at once, and so many remembered. */
 const PAGE = 100;
 const REMEMBERED = 3 * PAGE;
+/** So many of them one visitor may have written, with all his accounts: others' lines stay in sight. */
+const MOST_OF_ONE = PAGE / 2;
 /** Milliseconds that a player takes to write a line, and by which he may be ahead: a slow line brings several at once. */
 const WRITING = 1000;
 const MOST_AHEAD = 10 * WRITING;
@@ -47,6 +49,8 @@ type Words = Partial<Omit<ChatInfoBean, 'sender' | 'receiver'>>;
 
 /** What was said in a world, by room. */
 const spoken = new WeakMap<World, Map<number, ChatInfoBean[]>>();
+/** By which address a line has come, or who wrote it if there is none. */
+const sources = new WeakMap<ChatInfoBean, string | bigint>();
 let lastId = BigInt(neighbours.length);
 
 const talker = keep('chat', () => ({ writesUntil: 0, nextQuickPhrase: 0 }));
@@ -95,7 +99,12 @@ function lineOf(world: World, channel: number, sender: Player, words: Words, rec
   });
   if (channel !== Channel.private) {
     const room = roomOf(world, channel, sender);
-    channels.set(room, [...(channels.get(room) ?? []), line].slice(-REMEMBERED));
+    const lines = channels.get(room) ?? [];
+    const source = world.visitorOf(sender) || sender.id;
+    sources.set(line, source);
+    const own = lines.filter(one => sources.get(one) === source);
+    const spared = own.length < MOST_OF_ONE ? lines : lines.filter(one => one !== own[0]);
+    channels.set(room, [...spared, line].slice(-REMEMBERED));
   }
   return new ResChatMsg({ chattype: channel, chatInfos: [line] });
 }
@@ -149,7 +158,8 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
   }
   if (chattype === Channel.horn && !pay(turn, `${HORN},1`)) return;
   if (shorcutId > 0) talker(player).nextQuickPhrase = world.now() + QUICK_PHRASE_REST * 1000;
-  const shown = other.flatMap(thing => vouchFor(player, thing));
+  // The words name one thing, the last that was chosen.
+  const shown = other.slice(-1).flatMap(thing => vouchFor(player, thing));
   const words = { condition: cut(condition), shorcutId, other: shown };
   if (chattype === Channel.private) whisper(world, player, receiver!, words);
   else if (guild) sayInGuild(world, guild, player, words);
@@ -159,7 +169,8 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
 /** Both ids are 0 for the newest lines. */
 on(ReqGetChatRecordsMsg, ({ send, world, player }, { chattype, fromId, toId }) => {
   const lines = channelsOf(world).get(roomOf(world, chattype, player)) ?? [];
-  const chatInfos = toId ? lines.filter(({ cid }) => cid >= fromId && cid <= toId) : lines.slice(-PAGE);
+  const asked = toId ? lines.filter(({ cid }) => cid >= fromId && cid <= toId) : lines;
+  const chatInfos = asked.slice(-PAGE);
   send(new ResGetChatRecordsMsg({ chattype, fromId, toId, chatInfos }));
 });
 

@@ -2,7 +2,13 @@ import { expect, test } from 'vitest';
 import { Channel } from '../../src/data/nodes/society/chatChannel';
 import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import { DAY } from '../../src/framework/utils/durations';
-import { ReqChatMsg, ReqGetChatRecordsMsg, ResChatMsg, ResGetChatRecordsMsg } from '../../src/protocol/chat';
+import {
+  GoodsInfoReq,
+  ReqChatMsg,
+  ReqGetChatRecordsMsg,
+  ResChatMsg,
+  ResGetChatRecordsMsg,
+} from '../../src/protocol/chat';
 import {
   ReqAddRelationMsg,
   ReqDeleteRelationMsg,
@@ -14,6 +20,7 @@ import {
   ResUpdateAttributMsg,
 } from '../../src/protocol/relations';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { camp } from './heroes';
 import { World } from './index';
 
 const FRIENDS = 1;
@@ -109,4 +116,29 @@ test('nobody floods the others with words, but what a slow line has held back is
   expect(say(100)).toBe(5);
   machine.pass(2000);
   expect(say(100)).toBe(2);
+});
+
+test('one visitor pushes nobody’s words out of the chat, and a line shows one thing', () => {
+  const machine = testMachine();
+  const world = new World(machine);
+  const anna = new Visitor(world, '10.0.0.7');
+  anna.play('anna');
+  anna.player.level = 100;
+  anna.ask(new ReqChatMsg({ condition: 'Who plays tonight?' }));
+  const eves = ['veteran1', 'veteran2'].map(account => {
+    const eve = new Visitor(world, '10.0.0.6');
+    eve.play(account);
+    return eve;
+  });
+  const godId = camp(eves[0].player).heroes[0].id;
+  for (let i = 0; i < 200; i++) {
+    machine.pass(1000);
+    const other = Array.from({ length: 20 }, () => new GoodsInfoReq({ godId }));
+    for (const eve of eves) eve.ask(new ReqChatMsg({ condition: `Buy ${i}`, other }));
+  }
+  const [{ chatInfos }] = only(anna.ask(new ReqGetChatRecordsMsg()), ResGetChatRecordsMsg);
+  const said = chatInfos.map(({ condition }) => condition);
+  expect(said).toContain('Who plays tonight?');
+  expect(said.filter(line => line.startsWith('Buy'))).toHaveLength(50);
+  expect(chatInfos.at(-1)?.other).toHaveLength(1);
 });

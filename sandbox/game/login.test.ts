@@ -7,7 +7,11 @@ import {
   ResLoginFailedMsg,
   ResLoginSuccessMsg,
 } from '../../src/protocol/login';
-import { ResMyPlayerInfoMsg } from '../../src/protocol/player';
+import {
+  ReqChangePlayerNameMsg,
+  ResChangePlayerNameToClientMsg,
+  ResMyPlayerInfoMsg,
+} from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
 import { toText } from './records';
@@ -29,6 +33,20 @@ test('whoever runs a server reads what each login must tell', () => {
   const told = new Visitor().switch({ isStrict: true }).play('veteran');
   const names = new Set(told.map(message => message.constructor.name));
   expect([...names].filter(name => !page.includes(`\`${name}\``))).toEqual([]);
+});
+
+test('nobody takes the name of another by letters that nobody sees', () => {
+  const anna = new Visitor();
+  anna.play('anna', 'Nomad');
+  const eve = new Visitor(anna.world);
+  eve.play('eve', '\u202eNo\u200dmad\u3164');
+  expect(eve.player.name).toBe('Nomad 2');
+  for (const newname of ['Nomad\u00ad', 'No\u034fmad', 'Nomad\u2800', '\u0000\u0001\u2060\ufeff']) {
+    const told = eve.ask(new ReqChangePlayerNameMsg({ newname, objType: 2 }));
+    expect(only(told, ResChangePlayerNameToClientMsg)).toMatchObject([{ result: 0, newname: 'Nomad 2' }]);
+  }
+  eve.ask(new ReqChangePlayerNameMsg({ newname: 'E\u0301ve  ❤\ufe0f', objType: 2 }));
+  expect(eve.player.name).toBe('Éve ❤');
 });
 
 test('who asks for role after role gets one', () => {

@@ -31,6 +31,13 @@ const LONGEST_ACCOUNT = 100;
 /** So old is the server when somebody starts to play. */
 const SERVER_AGE = 3 * DAY;
 
+/** What is there to see, where a browser draws nothing for it. */
+const INVISIBLE = /[\p{Default_Ignorable_Code_Point}\p{Cc}\u2800]/gu;
+
+/** A name as others read it: none looks like another by letters that nobody sees. */
+export const tidyName = (written: string): string =>
+  written.normalize().replace(INVISIBLE, '').replace(/\s+/g, ' ').trim();
+
 /** Names may be as long as the client lets them be. */
 export function isNameFit(name: string): boolean {
   const { minCharLen, maxCharLen } = GlobalProto.Instance;
@@ -86,7 +93,7 @@ onVisit(ReqLoadFinishMsg, ({ connection }) => {
 });
 
 onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job }) => {
-  const wanted = name.trim();
+  const wanted = tidyName(name);
   if (!connection.account || !isNameFit(wanted)) {
     send(new ResCreateFailedMsg({ reason: prompts.nameLength }));
     return;

@@ -32,7 +32,7 @@ import { prompts } from '../content/prompts';
 import { secretCode } from '../secretCode';
 import { on, onEnter, type Turn } from './handlers';
 import { honourPower } from './heroes';
-import { isNameFit } from './login';
+import { isNameFit, tidyName } from './login';
 import { inSide } from './matches';
 import { inRole } from './people';
 import { keep, type Player } from './player';
@@ -92,7 +92,7 @@ const ACCEPTED = 1;
 
 on(ReqChangePlayerNameMsg, (turn, { newname, objType }) => {
   const { player, send, world } = turn;
-  const name = newname.trim();
+  const name = tidyName(newname);
   const isTaken = world.players.some(other => other !== player && other.name === name);
   const { minCharLen, maxCharLen } = GlobalProto.Instance;
   if (isTaken) refuse({ send }, prompts.nameTaken);

@@ -230,6 +230,11 @@ export class World {
     return [...this.connections].some(connection => connection.player === player);
   }
 
+  /** The address from which somebody plays, if he does and has one. */
+  visitorOf(player: Player): string | undefined {
+    return [...this.connections].find(connection => connection.player === player)?.line.visitor;
+  }
+
   nextPlayerId(): bigint {
     const last = this.players.at(-1)?.id ?? 0n;
     return (last > LAST_ROBOT ? last : LAST_ROBOT) + 1n;

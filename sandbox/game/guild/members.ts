@@ -13,6 +13,7 @@ import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { announceInGuild, speaks } from '../chat';
 import { on, onEnter, onLeave, type Turn } from '../handlers';
+import { tidyName } from '../login';
 import { roleOf } from '../people';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
@@ -124,7 +125,7 @@ function mayJoin(turn: Turn): boolean {
 
 function buyName(turn: Turn, name: string, price: string): boolean {
   const { min, max } = NAME_LENGTH;
-  if (name.trim().length < min || name.length > max) refuse(turn, prompts.nameLength, min, max);
+  if (name.length < min || name.length > max) refuse(turn, prompts.nameLength, min, max);
   else if (guildsOf(turn.world).some(guild => guild.name === name)) refuse(turn, guildPrompts.nameTaken);
   else return pay(turn, `${DIAMONDS},${setting(price)}`);
   return false;
@@ -191,8 +192,9 @@ on(wire.ReqGuildQuitTimeMsg, ({ world, player, send }) => {
 });
 onMember(wire.ReqGuildGetMemberListMsg, ({ world, send }, guild) => send(membersOf(world, guild)));
 
-on(wire.ReqGuildCreateMsg, (turn, { guildName }) => {
+on(wire.ReqGuildCreateMsg, (turn, { guildName: written }) => {
   const { world, player, send } = turn;
+  const guildName = tidyName(written);
   if (!mayJoin(turn) || !buyName(turn, guildName, 'CREATE_NEED_DIAMOND')) return;
   const guild = found(world, guildName);
   join(world, guild, player, GuildJob.leader);
@@ -278,7 +280,8 @@ onOfficer('q_guildrecruit', wire.ReqGuildRecruitMsg, (turn, guild) => {
   world.machine.after(FOLK_THINKS, () => strangerApplies(world, guild));
 });
 
-onOfficer('q_rename', wire.ReqGuildRenameMsg, (turn, guild, { guildName }) => {
+onOfficer('q_rename', wire.ReqGuildRenameMsg, (turn, guild, { guildName: written }) => {
+  const guildName = tidyName(written);
   if (!buyName(turn, guildName, 'CHANGE_GUILD_NAME_NEED_DIAMOND')) return;
   guild.name = guildName;
   const named = { guildId: guild.id, guildName };
