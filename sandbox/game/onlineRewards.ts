@@ -1,4 +1,5 @@
 import * as tables from '../../src/data/config/giftPackProtoManager';
+import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { ALL_REWARDS } from '../../src/data/nodes/welfare/onlineRewards';
 import { HOUR } from '../../src/framework/utils/durations';
 import * as wire from '../../src/protocol/benefits';
@@ -6,6 +7,7 @@ import { OnlineFunction, WEEKS } from '../content/onlineRewards';
 import { playerButton } from './buttons';
 import { opensWhile } from './functions';
 import { on, onEnter, onSettle, type Turn } from './handlers';
+import { leftOver } from './leftovers';
 import { daysWith } from './offers';
 import { keep, passedSince } from './player';
 import { onPurchase } from './recharge';
@@ -93,13 +95,22 @@ function todayOf(turn: Turn) {
       own.today.day < 0
         ? 0
         : secondsOnline(turn) - Math.min(sinceMidnight, Math.floor((turn.world.now() - own.login) / 1000));
+    if (turn.player.level >= q_funcopen.get(OnlineFunction.daily)!.q_needlv)
+      leftOver(
+        turn.player,
+        'A day online',
+        dueOn(own.today, start - own.today.start).map(row => row.q_reward),
+      );
     own.today = { day, start, taken: [], isSecondRound: false };
   }
   return own.today;
 }
 
-const weekOf = ({ world }: Turn) => (Math.floor(world.day / 7) % WEEKS) + 1;
-const rewardsOf = (turn: Turn) => tables.q_onlinedaily.values().filter(row => row.q_week === weekOf(turn));
+const weekOf = (day: number) => (Math.floor(day / 7) % WEEKS) + 1;
+const rewardsOf = (day: number) => tables.q_onlinedaily.values().filter(row => row.q_week === weekOf(day));
+/** What so many seconds of a day have earned, and isn't taken. */
+const dueOn = ({ day, taken }: { day: number; taken: readonly number[] }, seconds: number) =>
+  rewardsOf(day).filter(({ q_id, q_time }) => q_time <= seconds && !taken.includes(q_id));
 
 /** The card that lasts longest, with its days left. */
 function cardOf(turn: Turn) {
@@ -113,11 +124,11 @@ function cardOf(turn: Turn) {
 function tellDay(turn: Turn): void {
   const today = todayOf(turn);
   const { cardType, day } = cardOf(turn);
-  if (cardType && !today.isSecondRound && today.taken.length === rewardsOf(turn).length)
+  if (cardType && !today.isSecondRound && today.taken.length === rewardsOf(today.day).length)
     Object.assign(today, { taken: [], isSecondRound: true });
   turn.send(
     new wire.ResOnlineLoopInfoMsg({
-      week: weekOf(turn),
+      week: weekOf(today.day),
       time: secondsOnline(turn) - today.start,
       rewardIds: today.taken,
       day,
@@ -131,10 +142,11 @@ function claimOfDay(
   rewardId: number,
   Answer: typeof wire.ResOnlineLoopRewardAllMsg | typeof wire.ResOnlineNextLoopRewardMsg,
 ): void {
-  const { taken, start } = todayOf(turn);
-  const due = rewardsOf(turn)
-    .filter(({ q_id }) => (rewardId === ALL_REWARDS || rewardId === q_id) && !taken.includes(q_id))
-    .filter(({ q_time }) => q_time <= secondsOnline(turn) - start);
+  const today = todayOf(turn);
+  const { taken } = today;
+  const due = dueOn(today, secondsOnline(turn) - today.start).filter(
+    ({ q_id }) => rewardId === ALL_REWARDS || rewardId === q_id,
+  );
   taken.push(...due.map(row => row.q_id));
   turn.send(new Answer({ rewardIds: taken }));
   if (due.length) award(turn, due.map(row => row.q_reward).join(';'));

@@ -5,7 +5,6 @@ import { OrderType, RewardLine } from '../../src/data/nodes/activities/secretDat
 import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../src/data/zoneFights/endPanels';
 import { ResDrawResultMsg } from '../../src/protocol';
 import * as wire from '../../src/protocol/secretOrder';
-import { say } from '../content/say';
 import {
   fightsOf,
   type OrderName,
@@ -20,7 +19,7 @@ import { badge } from './badges';
 import { playerButton } from './buttons';
 import { doneStage } from './campaign';
 import { on, onTime, onTold, type Turn } from './handlers';
-import { sendMail } from './mail';
+import { leftOver } from './leftovers';
 import { keep } from './player';
 import { onPurchase } from './recharge';
 import { forVeteran } from './veteran';
@@ -79,11 +78,6 @@ function takeAll(turn: Turn, name: OrderName, levels: readonly OrderLevel[]): st
   return sumItems(goods).join(';');
 }
 
-const isOver = say(
-  'This pass has begun anew. Here is what you had earned and not claimed.',
-  'Этот пропуск начался заново. Вот награды, которые вы заработали, но не забрали.',
-);
-
 onTime(turn => {
   const all = orders(turn.player);
   const season = seasonOf(turn);
@@ -93,8 +87,7 @@ onTime(turn => {
     // One of a later season was begun while the machine's clock ran ahead.
     own.season = Math.min(own.season, season);
     if (own.season === season) continue;
-    const goods = takeAll(turn, name, orderLevels[name].values());
-    if (goods) sendMail(turn, titleOf(name), isOver, goods);
+    leftOver(turn.player, titleOf(name), [takeAll(turn, name, orderLevels[name].values())]);
     delete all[name];
   }
 });

@@ -14,6 +14,7 @@ import { DIAMONDS, HONOUR } from '../../content/items';
 import { zoneId } from '../../content/zones';
 import { timetable } from '../buttons';
 import { on, onEnter, onSettle, type Turn } from '../handlers';
+import { leftOver } from '../leftovers';
 import { keep, onDay, type Player } from '../player';
 import { mailPrize, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
@@ -58,10 +59,18 @@ function today(turn: Turn) {
       sendPrize(turn, 'Arena prize of the season', seasonPrize);
       standing(player).points = FIRST_POINTS;
     }
+    leftOver(player, 'Chests of the arena', unopened(own).map(contentsOf));
     Object.assign(own, { season: seasonAt(world), fights: 0, takenBoxes: 0, hasFought: false });
   }
   return own;
 }
+
+const unopened = ({ fights, takenBoxes }: ReturnType<typeof calendar>) =>
+  q_arena_season_box_award
+    .values()
+    .filter((box, index) => fights >= box.q_activeValue && !(takenBoxes & (1 << index)));
+const contentsOf = ({ q_activeValue }: { q_activeValue: number }) =>
+  `${DIAMONDS},${10 * q_activeValue};${HONOUR},${50 * q_activeValue}`;
 
 const seasonPrize = (rank: number) =>
   rowOfRank(q_arena_rank_season_award.values(), rank)?.q_rank_season_awards;
@@ -124,9 +133,9 @@ on(wire.ReqBuyArenaEnterCntMsg, (turn, { buyCnt }) => {
 on(wire.ReqArenaBoxAwardMsg, (turn, { index }) => {
   const own = today(turn);
   const box = q_arena_season_box_award.values()[index];
-  if (!box || own.fights < box.q_activeValue || own.takenBoxes & (1 << index)) return;
+  if (!box || !unopened(own).includes(box)) return;
   own.takenBoxes |= 1 << index;
-  award(turn, `${DIAMONDS},${10 * box.q_activeValue};${HONOUR},${50 * box.q_activeValue}`);
+  award(turn, contentsOf(box));
 });
 
 timetable('the arena', seasonEnd);

@@ -13,6 +13,7 @@ import { HONOUR } from '../../content/items';
 import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
 import { copyMainTroop, MAIN_TROOP, troopOf, troopPower } from '../heroes';
+import { leftOver } from '../leftovers';
 import { challenge, elvesOf, sideOf } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
@@ -47,8 +48,18 @@ const standing = keep('ladder', () => ({
 }));
 
 function today({ player, world }: Turn) {
-  return onDay(world.day, standing(player), fresh());
+  const own = standing(player);
+  if (own.day !== world.day)
+    leftOver(
+      player,
+      'Tasks of the ladder',
+      dueTasks(own).map(task => task.q_award),
+    );
+  return onDay(world.day, own, fresh());
 }
+
+const dueTasks = ({ used, claimed }: Pick<ReturnType<typeof fresh>, 'used' | 'claimed'>) =>
+  q_ladder_task.values().filter(task => used >= task.q_num && !claimed.includes(task.q_id));
 
 let rivals: readonly Player[] | undefined;
 const others = () => (rivals ??= [...strangers(), ...q_ladder_bot.values().map(robotOf)]);
@@ -236,10 +247,10 @@ on(wire.ReqCrossLadderTaskInfoMsg, turn =>
 );
 
 on(wire.ReqCrossLadderTaskRewardMsg, (turn, { taskId }) => {
-  const { used, claimed } = today(turn);
-  const task = q_ladder_task.get(taskId);
-  if (!task || used < task.q_num || claimed.includes(taskId)) return;
-  claimed.push(taskId);
+  const own = today(turn);
+  const task = dueTasks(own).find(({ q_id }) => q_id === taskId);
+  if (!task) return;
+  own.claimed.push(taskId);
   award(turn, task.q_award);
   turn.send(new wire.ResCrossLadderTaskRewardMsg({ taskId }));
 });

@@ -4,9 +4,10 @@ import { DevilState, POOL_FLAG } from '../../../src/data/nodes/devil/devilBosses
 import { GetNumArray } from '../../../src/framework/utils/text';
 import { clamp } from '../../../src/platform/clamp';
 import * as wire from '../../../src/protocol/devilBefall';
-import { KILLER_MODEL, KILLER_TIERS, NORMAL_LEVELS, normalModel } from '../../content/devils';
+import { DAILY_TARGETS, KILLER_MODEL, KILLER_TIERS, NORMAL_LEVELS, normalModel } from '../../content/devils';
 import { bossOf, type Damages, ranked } from '../bosses/damage';
 import type { Turn } from '../handlers';
+import { leftOver } from '../leftovers';
 import { keep, type Player } from '../player';
 import { recordOf } from '../record';
 
@@ -42,10 +43,20 @@ export const hunt = keep('devils', () => ({
 
 export function today({ player, world }: Turn) {
   const own = hunt(player);
-  if (own.today.day !== world.day)
+  if (own.today.day !== world.day) {
+    leftOver(
+      player,
+      'Chests of the devils',
+      dueTargets(own.today).map(([, goods]) => goods),
+    );
     own.today = { day: world.day, ticketsBought: 0, wishes: 0, wishesBought: 0, points: 0, claimed: 0 };
+  }
   return own.today;
 }
+
+/** The day's chests that are earned, and not taken. */
+export const dueTargets = ({ points, claimed }: { points: number; claimed: number }) =>
+  DAILY_TARGETS.filter(([point], i) => points >= point && !(claimed & (1 << i)));
 
 export const isKiller = ({ model }: Devil) => model === KILLER_MODEL;
 export const findDevil = ({ player }: Turn, id: bigint) =>

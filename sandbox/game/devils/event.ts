@@ -14,7 +14,7 @@ import { on, onReport, type Turn } from '../handlers';
 import { readyTroop } from '../heroes';
 import { refuse } from '../refuse';
 import { award, type Goods, pay } from '../wallet';
-import { dismiss, entryOf, hunt, isKiller, newDevil, tables, today } from './devils';
+import { dismiss, dueTargets, entryOf, hunt, isKiller, newDevil, tables, today } from './devils';
 
 // The event: the killer pool, the day's targets and the shop. Each week is a new one.
 
@@ -86,10 +86,10 @@ onReport(wire.ReqInformCloseRemotePoolMsg);
 // The client asks at every look into a box.
 on(wire.ReqDevilDailyTargetGetMsg, (turn, { targetIdx }) => {
   const day = today(turn);
-  const [point, goods] = content.DAILY_TARGETS[targetIdx] ?? [];
-  if (!goods || day.points < point || day.claimed & (1 << targetIdx)) return;
+  const target = content.DAILY_TARGETS[targetIdx];
+  if (!dueTargets(day).includes(target)) return;
   day.claimed |= 1 << targetIdx;
-  award(turn, goods);
+  award(turn, target[1]);
 });
 
 playerButton('Devils', 'The event of the devils ends or begins', turn => {

@@ -4,6 +4,7 @@ import {
   DgaItemId,
   EVENT_DONE,
   q_dungeon_quiz,
+  q_dungeon_task,
 } from '../../../src/data/config/adventure/dgaProtoMgr';
 import * as wire from '../../../src/protocol/dungeon';
 import { ResSglZoneGodsAbilityMsg } from '../../../src/protocol/zoneFight';
@@ -11,6 +12,7 @@ import { EventRow } from '../../content/adventure/dungeon';
 import { SOULS } from '../../content/adventure/souls';
 import { zoneId } from '../../content/zones';
 import type { Turn } from '../handlers';
+import { leftOver } from '../leftovers';
 import { keep } from '../player';
 import { forVeteran } from '../veteran';
 import { beansOf, type Wounds } from '../wounds';
@@ -66,9 +68,20 @@ export const dungeon = keep('dungeon', () => ({
 export function crawlOf({ player, world }: Turn) {
   const state = dungeon(player);
   const round = world.period(ROUND).number;
-  if (state.crawl.round !== round) state.crawl = newCrawl(round);
+  if (state.crawl.round !== round) {
+    leftOver(
+      player,
+      'Deep dungeon',
+      dueTasks(state.crawl).map(task => task.q_reward),
+    );
+    state.crawl = newCrawl(round);
+  }
   return state.crawl;
 }
+
+/** What the fallen bosses have earned, and isn't claimed. */
+export const dueTasks = ({ kills, claimed }: Pick<ReturnType<typeof newCrawl>, 'kills' | 'claimed'>) =>
+  q_dungeon_task.values().filter(task => kills >= task.q_need_kill && !claimed.includes(task.q_id));
 
 export const bossAt = (turn: Turn, pos: number) => crawlOf(turn).bosses.find(boss => boss.pos === pos);
 

@@ -3,7 +3,6 @@ import {
   q_dungeon_buff,
   q_dungeon_item,
   q_dungeon_stage,
-  q_dungeon_task,
 } from '../../../src/data/config/adventure/dgaProtoMgr';
 import { bossTroopOf } from '../../../src/data/nodes/adventure/dgaTroops';
 import { UNHURT } from '../../../src/data/troops/health';
@@ -26,6 +25,7 @@ import {
   type Boss,
   bossAt,
   crawlOf,
+  dueTasks,
   dungeon,
   eventsOf,
   killBoss,
@@ -216,9 +216,10 @@ on(wire.ReqDungeonBuyItemMsg, (turn, { modelId, count }) => {
 });
 
 on(wire.ReqDungeonKillTaskMsg, (turn, { taskId }) => {
-  const { kills, claimed } = crawlOf(turn);
-  const task = q_dungeon_task.find(taskId);
-  if (!task || kills < task.q_need_kill || claimed.includes(taskId)) return refuse(turn);
+  const crawl = crawlOf(turn);
+  const { claimed } = crawl;
+  const task = dueTasks(crawl).find(({ q_id }) => q_id === taskId);
+  if (!task) return refuse(turn);
   claimed.push(taskId);
   giveInPassing(turn, task.q_reward);
   turn.send(new wire.ResDungeonKillTaskMsg({ taskId, finishIds: claimed }));

@@ -57,13 +57,28 @@ export const keepInGuild =
   (guild: Guild): T =>
     partOf(guild, name, fresh);
 
-const activityByDay = keepInGuild('activity', () => ({ day: 0, byMember: {} as Record<string, number> }));
+const activityByDay = keepInGuild('activity', () => ({
+  day: 0,
+  byMember: {} as Record<string, number>,
+  /** The last day before this one on which members have come. */
+  before: { day: 0, sum: 0 },
+}));
 
 /** What each member has added to the guild's activity today. */
 export function activityToday(world: World, guild: Guild): Record<string, number> {
   const today = activityByDay(guild);
-  if (today.day !== world.day) Object.assign(today, { day: world.day, byMember: {} });
+  if (today.day !== world.day) {
+    const before = { day: today.day, sum: sum(Object.values(today.byMember)) };
+    Object.assign(today, { day: world.day, byMember: {}, before });
+  }
   return today.byMember;
+}
+
+/** The same of all members together, on a day that is over. */
+export function activityOn(world: World, guild: Guild, day: number): number {
+  activityToday(world, guild);
+  const { before } = activityByDay(guild);
+  return before.day === day ? before.sum : 0;
 }
 
 /** By a world's neighbours, who are new when it starts afresh. */

@@ -8,10 +8,12 @@ import * as wire from '../../../src/protocol/guild';
 import { Journal } from '../../content/guild';
 import { badge } from '../badges';
 import type { Turn } from '../handlers';
+import { leftOver } from '../leftovers';
 import { keep, onDay } from '../player';
 import { refuse } from '../refuse';
 import { award, canPay, giveInPassing, pay } from '../wallet';
 import {
+  activityOn,
   activityToday,
   type Guild,
   guildOf,
@@ -28,8 +30,20 @@ import {
 const tributes = keep('guildTributes', () => ({ day: 0, paid: [] as number[], opened: [] as number[] }));
 
 function today({ world, player }: Turn) {
-  return onDay(world.day, tributes(player), { paid: [], opened: [] });
+  const own = tributes(player);
+  const guild = guildOf(world, player);
+  if (guild && own.day !== world.day)
+    leftOver(player, 'Chests of the guild', unopened(own, activityOn(world, guild, own.day)).map(contentsOf));
+  return onDay(world.day, own, { paid: [], opened: [] });
 }
+
+/** The boxes that the guild's activity of a day has earned, and the member hasn't opened. */
+const unopened = ({ opened }: { opened: readonly number[] }, activity: number) =>
+  GuildConfigManager.Instance.activityBoxes.filter(
+    ({ id, need }) => activity >= need && !opened.includes(id),
+  );
+const contentsOf = ({ dropId }: { dropId: number }) =>
+  DropOutManager.Instance.getDropShow(dropId, true).join(';');
 
 const tributesLeft = (turn: Turn) => setting('ZM_DAILY_DONATE') - today(turn).paid.length;
 
@@ -59,20 +73,14 @@ onMember(wire.ReqGuildWaterMsg, (turn, guild, { waterId }) => {
   send(new wire.ResGuildWaterMsg({ contribution, waterMids: paid }));
 });
 
-/** The boxes that the guild's activity has earned, and the member hasn't opened. */
-function boxesFor(turn: Turn, guild: Guild) {
-  const { opened } = today(turn);
-  const { guildActivityValue } = guildSummary(turn.world, guild, turn.player);
-  return GuildConfigManager.Instance.activityBoxes.filter(
-    ({ id, need }) => guildActivityValue >= need && !opened.includes(id),
-  );
-}
+const boxesFor = (turn: Turn, guild: Guild) =>
+  unopened(today(turn), guildSummary(turn.world, guild, turn.player).guildActivityValue);
 
 onMember(wire.ReqGuildGetBoxMsg, (turn, guild, { boxId }) => {
   const box = boxesFor(turn, guild).find(({ id }) => id === boxId);
   if (!box) return refuse(turn);
   today(turn).opened.push(boxId);
-  award(turn, DropOutManager.Instance.getDropShow(box.dropId, true).join(';'));
+  award(turn, contentsOf(box));
   turn.send(new wire.ResGuildGetBoxMsg({ boxId }));
 });
 

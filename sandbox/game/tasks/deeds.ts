@@ -4,12 +4,12 @@ import * as wire from '../../../src/protocol';
 import type { WireMessage } from '../../../src/protocol/wire';
 import type { Deed } from '../../content/tasks';
 import { onTold } from '../handlers';
+import { leftOver } from '../leftovers';
 import { keep, type Player } from '../player';
 import type { World } from '../world';
+import { type Counts, unclaimedOfDay, unclaimedOfWeek } from './unclaimed';
 
 // What a player has done, as far as tasks count it. It is read from what the server tells him.
-
-type Counts = Partial<Record<Deed, number>>;
 
 /** The first day of 1970 was a Thursday, and weeks begin on Mondays. */
 const THURSDAY = 3;
@@ -28,9 +28,15 @@ const book = keep('deeds', () => ({ ever: {} as Counts, day: newPeriod(0), week:
 
 export function deedsOf(player: Player, world: World) {
   const own = book(player);
-  // Who stays over midnight has come on the new day, too.
-  if (own.day.period !== world.day) own.day = { ...newPeriod(world.day), deeds: { login: 1 } };
-  if (own.week.period !== weekOf(world)) own.week = newPeriod(weekOf(world));
+  if (own.day.period !== world.day) {
+    leftOver(player, 'Tasks of the day', unclaimedOfDay(own.day));
+    // Who stays over midnight has come on the new day, too.
+    own.day = { ...newPeriod(world.day), deeds: { login: 1 } };
+  }
+  if (own.week.period !== weekOf(world)) {
+    leftOver(player, 'Tasks of the week', unclaimedOfWeek(own.week));
+    own.week = newPeriod(weekOf(world));
+  }
   return own;
 }
 

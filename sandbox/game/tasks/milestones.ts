@@ -14,7 +14,7 @@ import { award, give } from '../wallet';
 import { onAward } from './awards';
 import { atBest, mostHeroes } from './best';
 import { deedsOf } from './deeds';
-import { goalNamed } from './routine';
+import { goalNamed } from './unclaimed';
 
 // Achievements and the tasks of chapters: each is done once.
 
@@ -51,7 +51,7 @@ const milestones = (player: Player): Milestone[] => [
 ];
 
 function infoOf({ player, world }: Turn, { type, modelId, q_activetype, q_value }: Milestone) {
-  const [goal, wanted] = [goalNamed(q_activetype)!, Number(q_value)];
+  const [goal, wanted] = [goalNamed(q_activetype), Number(q_value)];
   const value = Math.min(measures[goal]?.(player, wanted) ?? deedsOf(player, world).ever[goal] ?? 0, wanted);
   const reached = value >= wanted ? TaskStatus.claimable : TaskStatus.running;
   const status = own(player).claimed.includes(modelId) ? TaskStatus.over : reached;

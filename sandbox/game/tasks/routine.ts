@@ -4,7 +4,7 @@ import { WeekState } from '../../../src/data/nodes/tasks/routineTasks';
 import { DailyClaim, TaskFunction } from '../../../src/data/nodes/tasks/taskNode';
 import * as daily from '../../../src/protocol/dailyActivity';
 import * as wire from '../../../src/protocol/tasks';
-import { boxOfTale, dailyTasks, FIRST_DAILY, type GoalName, goals } from '../../content/tasks';
+import { dailyTasks, FIRST_DAILY } from '../../content/tasks';
 import { badge } from '../badges';
 import { inEndPanel } from '../fights';
 import { on, onSettle, type Turn } from '../handlers';
@@ -12,6 +12,7 @@ import type { Player } from '../player';
 import { forVeteran } from '../veteran';
 import { award, giveInPassing } from '../wallet';
 import { deedOfFight, deedsOf, noteDeed, weekEnd } from './deeds';
+import { contentsOf, goalNamed } from './unclaimed';
 
 // The tasks of the day and of the week, and the boxes for their points.
 
@@ -21,9 +22,6 @@ const sum = (rows: readonly ({ q_activeValue: number } | undefined)[]) =>
   rows.reduce((points, row) => points + (row?.q_activeValue ?? 0), 0);
 const dailyPoints = (turn: Turn) => sum(today(turn).tasks.map(tables.q_daily_task.find));
 const weeklyPoints = (turn: Turn) => sum(thisWeek(turn).tasks.map(tables.q_weekly_task.find));
-
-export const goalNamed = (kind: number) =>
-  (Object.keys(goals) as GoalName[]).find(name => goals[name][0] === kind);
 
 function dailyRecord(turn: Turn, { q_id, q_task_param: maxValue }: tables.DailyTask) {
   const value = today(turn).deeds[dailyTasks[q_id - FIRST_DAILY][0]] ?? 0;
@@ -36,7 +34,7 @@ function dailyRecord(turn: Turn, { q_id, q_task_param: maxValue }: tables.DailyT
 }
 
 function weeklyRecord(turn: Turn, { q_id, q_tasktype, q_fianlValue }: tables.WeeklyTask) {
-  const progress = thisWeek(turn).deeds[goalNamed(q_tasktype)!] ?? 0;
+  const progress = thisWeek(turn).deeds[goalNamed(q_tasktype)] ?? 0;
   const reached = progress >= q_fianlValue ? WeekState.claimable : WeekState.running;
   const state = thisWeek(turn).tasks.includes(q_id) ? WeekState.taken : reached;
   return new wire.WeekTask({ taskModelId: q_id, progress, state });
@@ -143,7 +141,7 @@ function takeBox(turn: Turn, box: tables.PointBox | undefined, points: number, t
   if (!box || points < box.q_activeValue) return false;
   if (!taken.includes(box.q_id)) {
     taken.push(box.q_id);
-    award(turn, box.q_activity_rewards ? `${box.q_rewards};${boxOfTale.goods}` : box.q_rewards);
+    award(turn, contentsOf(box));
   }
   return true;
 }

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { DAY, HOUR } from '../../src/framework/utils/durations';
+import { ReqOnlineLoopInfoMsg } from '../../src/protocol/benefits';
+import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
+import { ReqMailItemsMsg, ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
+import { ReqAllRedPointInfoMsg } from '../../src/protocol/redPoint';
+import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
+import { only, testMachine, Visitor } from '../../test/visitor';
+import { DIAMONDS, GOLD } from '../content/items';
+import { FIRST_DAILY } from '../content/tasks';
+import { countFight } from './arena/season';
+import { today as devilsOf } from './devils/devils';
+import { crawlOf } from './dungeon/crawl';
+import { activityToday, guildOf } from './guild/guilds';
+import type { Turn } from './handlers';
+import { noteDeed } from './tasks/deeds';
+import { World } from './world';
+
+/** What a client asks for on each new day, and at the dungeon's door. */
+const looks = [new ReqAllRedPointInfoMsg(), new ReqOnlineLoopInfoMsg(), new ReqDungeonInfoMsg()];
+
+const newVisitor = (account: string) => {
+  const machine = testMachine();
+  const visitor = new Visitor(new World(machine));
+  visitor.play(account);
+  const mails = (title: string) =>
+    only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg)[0].simples.filter(
+      mail => mail.title === title,
+    );
+  const pass = (ms: number) => {
+    machine.pass(ms);
+    for (const look of looks) visitor.ask(look);
+  };
+  return { visitor, mails, pass };
+};
+
+test.each<[title: string, days: number, earn: (turn: Turn) => void]>([
+  ['Tasks of the week', 7, ({ player, world }) => noteDeed(player, world, 'summon', 10)],
+  ['Chests of the arena', 7, turn => Array.from({ length: 20 }, () => countFight(turn))],
+  ['Chests of the devils', 1, turn => void (devilsOf(turn).points = 60)],
+  [
+    'Chests of the guild',
+    1,
+    turn => void (activityToday(turn.world, guildOf(turn.world, turn.player)!)[0] = 999),
+  ],
+  ['Deep dungeon', 2, turn => void (crawlOf(turn).kills = 99)],
+])('%s that are earned and not claimed come by mail, once', (title, days, earn) => {
+  const { visitor, mails, pass } = newVisitor('veteran');
+  pass(0);
+  visitor.world.act(visitor.player, earn);
+  expect(mails(title)).toEqual([]);
+  for (let day = 0; day <= days; day++) pass(DAY);
+  expect(mails(title)).toMatchObject([{ isAttachment: 1 }]);
+});
+
+test('finished tasks of the day come with the chests that they would have opened, without what was claimed', () => {
+  const { visitor, mails, pass } = newVisitor('anna');
+  const { player, world } = visitor;
+  for (const deed of ['idleBox', 'summon', 'gold'] as const) noteDeed(player, world, deed);
+  visitor.ask(new ReqReceiveActivityRewardsMsg({ activityId: FIRST_DAILY }));
+  pass(DAY);
+  const [{ mailId }] = mails('Tasks of the day');
+  const before = { ...player.money };
+  visitor.ask(new ReqMailItemsMsg({ mailIds: [mailId] }));
+  // 40 points open two chests.
+  expect(player.money[DIAMONDS] - (before[DIAMONDS] ?? 0)).toBe(30);
+  expect(player.money[GOLD] - before[GOLD]).toBe(2000);
+});
+
+test('who has been online, and can see what that earns, gets by mail what he has not taken', () => {
+  for (const [level, count] of [
+    [2, 0],
+    [20, 1],
+  ]) {
+    const { visitor, mails, pass } = newVisitor('anna');
+    visitor.player.level = level;
+    for (let hour = 0; hour < 13; hour++) pass(HOUR);
+    expect(mails('A day online')).toHaveLength(count);
+  }
+});
