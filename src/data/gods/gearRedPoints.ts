@@ -93,7 +93,7 @@ export const hasArmTargetRP = ownGodRule(god => {
   return q_godemblem_open.values().some(position => hasBetterArm(god, position.q_Id, offered));
 });
 
-/** Whether the bag has a better arm for a slot that is open. Marks wait for a level and for stars; wearing doesn't. */
+/** Whether “Wear the best” changes anything. Marks wait for a level, for stars and for a skill that the god lacks. */
 export const canWearBetterArm = ownGodRule(god =>
   q_godemblem_open.values().some(({ q_Id: slot }) => {
     const others = god.arms.filter(({ pos }) => pos !== slot);

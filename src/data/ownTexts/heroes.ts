@@ -44,6 +44,11 @@ export const heroTexts = {
     en: 'The hero already wears an arm with this skill.',
     ru: 'Герой уже носит оружие с этим навыком.',
   },
+  armOutgrows: {
+    en: 'A hero needs divine fire {0} and the rank {1} to wear the next level. Until then it lies in your bag. Go on?',
+    ru: 'Для следующего уровня герою нужны огонь богов {0} и качество «{1}». До тех пор оружие полежит в сумке. Продолжить?',
+  },
+  armInBag: { en: 'The new arm is in your bag.', ru: 'Новое оружие — в сумке.' },
   heroesUsedUp: { en: '{0} {0/hero is/heroes are} used up', ru: 'Будет потрачено героев: {0}' },
   lastOfKind: { en: 'your last {0}', ru: 'последний герой «{0}»' },
   skillNamed: { en: 'the skill “{0}”', ru: 'навык «{0}»' },

@@ -46,11 +46,11 @@ export function hasGodEquipCanWearOrReplace(wornIds: readonly number[], fireLv =
 export const isGodArtifact = (itemId: Id): boolean => !!q_godartifact.find(itemId);
 export const artifactIsMaxLevel = (itemId: Id): boolean => !q_godartifact.find(itemId)?.q_nextId;
 
-/** Whether the artifacts in the bag give enough experience for the next level. */
-export function artifactCanUpLevel(itemId: Id): boolean {
+/** Whether the other artifacts in the bag give enough experience for the next level. */
+export function artifactCanUpLevel(itemId: Id, isWorn = true): boolean {
   const artifact = q_godartifact.find(itemId);
   if (!artifact?.q_nextId) return false;
-  let experience = 0;
+  let experience = isWorn ? 0 : -artifact.q_toExp;
   return services.data.BagPack.some(({ itemModelId, num }) => {
     const food = partOf(itemModelId) === ARTIFACT && q_godartifact.get(itemModelId);
     if (!food) return false;

@@ -149,6 +149,8 @@ it('artifacts and suits say what they bring', () => {
   expect(gear.artifactCanUpLevel(51)).toBe(false);
   own({ 51: 3 });
   expect(gear.artifactCanUpLevel(51)).toBe(true);
+  // One of those in the bag is no food for itself.
+  expect(gear.artifactCanUpLevel(51, false)).toBe(false);
 });
 
 it('arms ask for fire and stars, and special ones for a skill of their own', () => {

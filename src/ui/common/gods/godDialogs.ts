@@ -121,7 +121,7 @@ export function openGetGodSkinDlg(skins: readonly GodSkinBean[]): void {
 export function compGetRewardsDlg(
   items: readonly { itemModelId: number; num: number | bigint }[],
   kind?: number,
-  tip?: string | null,
+  tip?: string | false | null,
 ): void {
   const innerParam = new InnerParamGetGiftTip();
   if (kind === 0) innerParam.title = lang('114023');

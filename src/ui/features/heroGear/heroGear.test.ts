@@ -879,6 +879,21 @@ test('an arm is raised beyond what its hero can wear only after a question', asy
   expect(armAt(BARE, 1)).toBeDefined();
 });
 
+test('a raised arm that has become the like of another of its hero is said to be in the bag', async () => {
+  const player = await onTab(DRESSED, GodTab.Arm);
+  const [anger, calm] = [armId(SPECIAL, 1, 2), armId(SPECIAL, 2, 2)];
+  await player.receive(`${anger},6;${calm},1`);
+  services.data.GodArmData.reqInlayArm(DRESSED, anger, 7);
+  services.data.GodArmData.reqInlayArm(DRESSED, calm, 8);
+  await player.wait(1000);
+  openDialog(Type.ArmUpLvDlg, [anger, hero(DRESSED), 7]);
+  vi.spyOn(outside.world, 'roll').mockReturnValue(1);
+  await player.taps('Put in all', 'upLevelButton');
+  await player.see('It worked!');
+  expect([armAt(DRESSED, 7), held(armId(SPECIAL, 2, 3))]).toEqual([undefined, 1]);
+  expect(player.text()).toContain('already wears an arm with this skill');
+});
+
 test('a hero whom divine fire has made anew wears the best arms at one tap', async () => {
   const player = await onTab(BARE, GodTab.Arm);
   Object.assign(findHero(player.record, BARE)!, { fire: 1, level: 1, stars: 3 });

@@ -1,4 +1,4 @@
-import type { Arm } from '../../../../data/config/godLookTables';
+import { type Arm, q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { GodArmProtoMgr, SPECIAL_ARM } from '../../../../data/config/gods/godArmProtoMgr';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
@@ -7,6 +7,7 @@ import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
 import { rich } from '../../../../framework/utils/text';
+import type { GodInfo } from '../../../../protocol/godRecords';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { attributeLine, labelled } from '../shared/parts';
 import type { TextColumn } from '../shared/textColumn';
@@ -38,6 +39,20 @@ export const armHead = (arm: Arm) => ({
   part: ItemProtoManager.Instance.getArmTypeTxt(),
   score: labelled(lang('106017'), arm.q_score),
 });
+
+/** Why a hero can't wear an arm in a slot. */
+export function whyUnwearable(
+  armId: number,
+  { arms: worn, starCnt, reincarnateLv }: Pick<GodInfo, 'arms' | 'starCnt' | 'reincarnateLv'>,
+  slot: number,
+): string | false {
+  if (!arms.isGodFireWearArm(armId, starCnt, reincarnateLv)) {
+    const { q_god_fire_lv, q_god_quality } = q_godemblem.drawn(armId);
+    return lang('107315', q_god_fire_lv, GodUtils.getRarityName(q_god_quality));
+  }
+  const others = worn.filter(({ pos }) => pos !== slot);
+  return arms.hasSameSpcArm(armId, others) && lang('armSameSkill');
+}
 
 /** Its attributes, or the skill of a special arm. */
 export function writeArm(texts: TextColumn, arm: Arm, line = attributeLine): TextColumn {

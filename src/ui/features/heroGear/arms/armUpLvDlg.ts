@@ -15,6 +15,7 @@ import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
 import { FeedDialog } from '../shared/feedDialog';
 import { colouredName, itemRow, setButton, showCosts } from '../shared/parts';
 import { armsInBag } from './armsInBag';
+import { whyUnwearable } from './armTexts';
 
 const arms = GodArmProtoMgr.Instance;
 
@@ -79,11 +80,10 @@ export class ArmUpLvDlg extends FeedDialog {
 
   override fill([armId]: ArmUpLvArgs) {
     const { current, next, currentText, nextText, price } = this.ui;
-    const { q_type = 0, q_level = 0 } = q_godemblem.find(armId) ?? {};
-    const higher = q_godemblem.values().find(arm => arm.q_type === q_type && arm.q_level === q_level + 1);
+    const { q_type } = q_godemblem.drawn(armId);
     itemUI(current, armId, { click: ItemClick.tips });
     itemOnlyIcon(next, ResPath.ItemQualityBg(itemRow(armId).q_quality), ResPath.getArmUnknownIcon(q_type));
-    itemUILv2(next, higher?.q_levelDesc ?? '');
+    itemUILv2(next, this.next?.q_levelDesc ?? '');
     currentText.html = colouredName(armId);
     nextText.text = lang('armOfNextLevel');
     showCosts(price, this.costs, GlobalConst.DEEP_GREEN);
@@ -164,13 +164,17 @@ export class ArmUpLvDlg extends FeedDialog {
     );
   }
 
-  /** What the hero would need to wear the next level. */
+  /** An arm of the next level: which one it becomes isn't known before. */
+  private get next() {
+    const { q_type, q_level } = q_godemblem.drawn(this.args[0]);
+    return q_godemblem.values().find(arm => arm.q_type === q_type && arm.q_level === q_level + 1);
+  }
+
   private get whyUnworn() {
-    const [armId, { starCnt, reincarnateLv }] = this.args as ArmUpLvArgs;
-    const { q_type, q_level = 0 } = q_godemblem.find(armId) ?? {};
-    const higher = q_godemblem.values().find(arm => arm.q_type === q_type && arm.q_level === q_level + 1);
-    const isWorn = !higher || arms.isGodFireWearArm(higher.q_Id, starCnt, reincarnateLv);
-    return !isWorn && lang('106424', higher.q_god_fire_lv);
+    const [, { starCnt, reincarnateLv }] = this.args as ArmUpLvArgs;
+    const { next } = this;
+    if (!next || arms.isGodFireWearArm(next.q_Id, starCnt, reincarnateLv)) return false;
+    return lang('armOutgrows', next.q_god_fire_lv, GodUtils.getRarityName(next.q_god_quality));
   }
 
   private levelUp() {
@@ -179,7 +183,9 @@ export class ArmUpLvDlg extends FeedDialog {
     this.renewal = 'closes';
     services.data.GodArmData.reqUpLvArm(god.godId, slot, this.usedUp, ({ modelId, items }) => {
       close();
-      if (modelId > 0) GodUtils.compGetRewardsDlg(items, SUCCESS);
+      const whyNot = whyUnwearable(modelId, god, slot);
+      if (modelId > 0)
+        GodUtils.compGetRewardsDlg(items, SUCCESS, whyNot && `${whyNot}<br>${lang('armInBag')}`);
       else services.floatTip(lang('114023'));
     });
   }

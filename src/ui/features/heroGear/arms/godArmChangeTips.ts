@@ -1,21 +1,17 @@
 import { tutorial } from '../../../../core/tutorial';
 import { q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
-import { GodArmProtoMgr } from '../../../../data/config/gods/godArmProtoMgr';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML, warpColorStr } from '../../../../framework/utils/markup';
 import type { GodInfo } from '../../../../protocol/godRecords';
-import * as GodUtils from '../../../common/gods/godUtils';
 import type { Choice } from '../shared/choiceDialog';
 import { ChoiceDialog, drawMore, drawPair, oneOf, sortChoices, wornFirst } from '../shared/choiceDialog';
 import { type GearView, labelled } from '../shared/parts';
 import { armsInBag } from './armsInBag';
-import { elementBonus, enchantLine, isSpecial } from './armTexts';
-
-const arms = GodArmProtoMgr.Instance;
+import { elementBonus, enchantLine, isSpecial, whyUnwearable } from './armTexts';
 
 export type GodArmChangeArgs = readonly [god: GodInfo, slot: number, type: number, armId: number];
 
@@ -77,9 +73,7 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
     else {
       GodArmData.reqUnloadArm(other.godId, otherSlot, () => {
         GodArmData.reqInlayArm(godId, armId, slot);
-        const others = other.arms.filter(({ pos }) => pos !== otherSlot);
-        const fits = arms.isGodFireWearArm(former, other.starCnt, other.reincarnateLv);
-        if (former && fits && !arms.hasSameSpcArm(former, others))
+        if (former && !whyUnwearable(former, other, otherSlot))
           GodArmData.reqInlayArm(other.godId, former, otherSlot);
       });
     }
@@ -94,16 +88,8 @@ export class GodArmChangeTips extends ChoiceDialog<ArmChoice> {
   /** Tells why not. */
   private mayWear(armId: number): boolean {
     const [god, slot] = this.args as GodArmChangeArgs;
-    const { q_god_fire_lv = 0, q_god_quality = 0 } = q_godemblem.find(armId) ?? {};
-    if (!arms.isGodFireWearArm(armId, god.starCnt, god.reincarnateLv)) {
-      services.floatTip(lang('107315', q_god_fire_lv, GodUtils.getRarityName(q_god_quality)));
-      return false;
-    }
-    const hasItsLike = arms.hasSameSpcArm(
-      armId,
-      god.arms.filter(({ pos }) => pos !== slot),
-    );
-    if (hasItsLike) services.floatTip(lang('armSameSkill'));
-    return !hasItsLike;
+    const whyNot = whyUnwearable(armId, god, slot);
+    if (whyNot) services.floatTip(whyNot);
+    return !whyNot;
   }
 }

@@ -20,7 +20,8 @@ export class GodArtifacetTips extends PieceTips {
     if (this.mode === TipsMode.bag) itemUICnt(this.ui.icon, this.m_itemInfo.num);
     const rises = actions.length > 0 && !gear.artifactIsMaxLevel(itemModelId);
     this.addButtons(rises ? [...actions, { title: lang('LevelUp'), act: () => this.levelUp() }] : actions);
-    this.ui.third.m_redPoint.visible = rises && gear.artifactCanUpLevel(itemModelId);
+    const isWorn = this.mode === TipsMode.worn;
+    this.ui.third.m_redPoint.visible = rises && gear.artifactCanUpLevel(itemModelId, isWorn);
     if (this.mode !== TipsMode.viewWithoutWays) this.addWays(itemModelId);
     this.end();
   }
