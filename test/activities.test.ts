@@ -163,6 +163,35 @@ test('an exchange sends nothing before its material is chosen, then takes it', a
   expect(owned(STONE)).toBe(before - 5);
 });
 
+/** As another server may have it: this parameter of a control, in all missions of a kind. */
+async function withParameter(
+  activityId: bigint,
+  [modelType, ctrlIndex, at]: readonly number[],
+  param: string,
+) {
+  const player = await play({ account: `veteran${activityId}` });
+  link_Click(`activity_${activityId}`);
+  await player.wait(1500);
+  const { missions } = services.data.ActivityNode.GetActivityInfoByID(activityId)!;
+  for (const { widgets } of missions.filter(mission => mission.modelType === modelType))
+    for (const { params } of widgets.filter(widget => widget.ctrlIndex === ctrlIndex)) params[at] = param;
+  outside.world.tell(player.record, new ResWidgetParamsChangeMsg({ activityId }));
+  await player.wait(500);
+  return player;
+}
+
+test('an exchange without a limit tells of no number that is left', async () => {
+  const player = await withParameter(2921n, [2004, 2, 2], '-1');
+  expect(player.text()).toContain('Fair stalls');
+  expect(player.text()).not.toContain('Left:');
+});
+
+test('whoever has no gems orders no exchange of none', async () => {
+  const player = await withParameter(3107n, [2054, 3, 1], '0');
+  await player.taps('The counter', 'Exchange');
+  expect(player.text()).toContain('You need more');
+});
+
 test('stones bring the gold that stands beside them', async () => {
   const player = await inHub('Offers', 'Caravan');
   const row = player.find('The mason pays 50 gold for a stone')!.parent as Component;

@@ -51,7 +51,8 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
       },
       2: ({ params: [format, done, limit] }) => {
         const left = toNumber(limit) - toNumber(done);
-        ui.m_tip_0.ubb = warpWords(format, rich(inColor(left > 0 ? GREEN : WHITE, left)));
+        const isLimited = toNumber(limit) !== NO_LIMIT;
+        ui.m_tip_0.ubb = isLimited ? warpWords(format, rich(inColor(left > 0 ? GREEN : WHITE, left))) : '';
       },
       3: this.into(ui.m_tip_1),
       4: ({ params }) => this.showCosts(params),

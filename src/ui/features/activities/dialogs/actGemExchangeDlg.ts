@@ -2,6 +2,7 @@ import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import { ButtonState } from '../../../../data/nodes/activities/activityKinds';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
+import { lang } from '../../../../framework/utils/lang';
 import { drawButton } from '../../../common/activities/activityUtils';
 import type { ActivityView } from '../../../common/activities/activityView';
 import { fillList } from '../../../common/activities/rewardIcons';
@@ -45,6 +46,7 @@ export type GemExchangeArgs = readonly [data: () => GemData | null | undefined, 
 /** The room for the costs, which end at `right`. */
 const COSTS = { right: 644, width: 206 } as const;
 const COUNT_WIDTH = 400;
+const NONE_LEFT = 128000;
 
 export function mostExchanges({ exchangeCount, costs }: GemExchangeRow, isEnough: IsEnough): number {
   let count = 0;
@@ -55,6 +57,13 @@ export function mostExchanges({ exchangeCount, costs }: GemExchangeRow, isEnough
   )
     count++;
   return count;
+}
+
+function whyNone({ exchangeCount, costs }: GemExchangeRow, isEnough: IsEnough) {
+  const missing = costs.find(({ mid, num }) => !isEnough(mid, num));
+  return (
+    (exchangeCount <= 0 && NONE_LEFT) || (!!missing && lang('lacktips_4', q_item.drawn(missing.mid).q_name))
+  );
 }
 
 const inWords = (amounts: readonly Amount[], times: number) =>
@@ -90,7 +99,10 @@ export class ActGemExchangeDlg extends dialog(View) {
       const { text = '', state } = row.button?.buttonInfo ?? {};
       view.m_count.ubb = row.exchangeText;
       drawButton(view.m_button, text, state === ButtonState.ready);
-      this.click(view.m_button, () => this.askCount(row, text, isEnough));
+      this.offers(view.m_button, () => ({
+        whyNot: whyNone(row, isEnough),
+        does: () => this.askCount(row, text, isEnough),
+      }));
       fillList(view.m_costs, row.costs, drawAmount);
       view.m_costs.fitToRows();
       view.m_costs.x = COSTS.right - Math.max(COSTS.width - view.m_costs.width, 0) / 2;
