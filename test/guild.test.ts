@@ -576,6 +576,9 @@ test('of most tasks one packet is listed, of a type that stands alone all', () =
   const earned = (...tasks: number[]) => tasks.map(taskId => new NoSendRedPacketBean({ taskId }));
   const listed = (...given: Parameters<typeof listUnsent>) =>
     listUnsent(...given).map(one => `${one.taskId}:${one.state}`);
+  // Who has sent all has nothing left to earn.
+  expect(listed([], [101, 102, 103, 104, 105])).toEqual([]);
+  vi.spyOn(GuildConfigManager.Instance, 'byPassPkgTypes', 'get').mockReturnValue([2]);
   expect(listed(earned(102, 101, 104, 999), [101, 102, 104])).toEqual(['101:1', '104:1', '105:0']);
   expect(listed([], [101])).toEqual(['102:0', '104:0', '105:0']);
   expect(listed([], [101, 102, 103])).toEqual(['104:0', '105:0']);

@@ -216,7 +216,7 @@ test('once he is out he may arrange his troops in any stage', async () => {
   for (const [i, troop] of [125, 126].entries())
     WarTeamMsg.Instance.sendEditGodTeam(troop, [camp(player.record).heroes[i].id]);
   await player.tap('Mine');
-  await player.tap('Peak troops');
+  await player.tap('Troops');
   await player.tap('Change');
   await player.tap('10★');
   await player.tap('Save all');

@@ -135,9 +135,9 @@ texts({
   '107029': say('Points', 'Очки'),
   atktimes: say('Attempts: {0}', 'Попыток: {0}'),
   atkresult: [
-    say('You won', 'Победа'),
+    say('Attack won', 'Атака удалась'),
     say('Defence held', 'Оборона устояла'),
-    say('You lost', 'Поражение'),
+    say('Attack lost', 'Атака отбита'),
     say('Defence broken', 'Оборона пала'),
   ],
   deftroop: say('Defence', 'Оборона'),

@@ -81,7 +81,7 @@ texts({
   113077: say('To the peak', 'На вершину'),
   113078: say('Score', 'Очки'),
   113079: say('The peak arena opens in {0}', 'Арена вершины откроется через {0}'),
-  113080: say('Those with a cup enter the peak arena', 'Обладатели кубка выходят на арену вершины'),
+  113080: say('Tap a cup to see who enters the peak arena', 'Кто выйдет на арену вершины — коснитесь кубка'),
 
   // the ladder
   107031: say('Place', 'Место'),

@@ -130,7 +130,6 @@ rows(
     GUILD_ACTIVE_LIMIT: 300,
     ACTIVE_BOSS_CONSUME: 3000,
     ACTIVATION_REWARD: boxes.map(([need], i) => `${i + 1},${need},${BOX_DROPS + i}`).join(';'),
-    ZM_RED_ALONE_TYPE: 2,
     ZM_RED_DAILY_RECEIVE: 10,
     ZMYB_LIMIT_APPLY_CNT: 3,
     ZMYB_LOAN_GOD_CNT: 1,

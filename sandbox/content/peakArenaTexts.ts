@@ -34,7 +34,7 @@ texts({
   '113010': [say('Rewards', 'Награды'), say('as it stands now', 'на данный момент')],
   '113014': say('No match takes bets just now.', 'Сейчас ставки не принимаются.'),
   '113015': say('No bets yet.', 'Ставок пока нет.'),
-  '113016': say('Peak troops', 'Отряды вершины'),
+  '113016': say('Troops', 'Отряды'),
   '113018': say('Season ends in', 'До конца сезона'),
   '113019': say('Season begins in', 'До начала сезона'),
   '113020': say('Next season in', 'До нового сезона'),

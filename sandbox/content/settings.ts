@@ -18,7 +18,7 @@ texts({
   '107417': say('Write to us', 'Написать нам'),
   '107418': say('Dragons', 'Драконы'),
   '107419': say('No dragons yet.', 'Драконов пока нет.'),
-  '107420': say('They meet attackers in the arena.', 'Встречают нападающих на арене.'),
+  '107420': say('They meet attackers.', 'Встречают нападающих.'),
   '107426': say('Others see your VIP level', 'Другие видят ваш VIP'),
   '107427': say('New look', 'Облик'),
   '107430': say('Delete account', 'Удалить аккаунт'),

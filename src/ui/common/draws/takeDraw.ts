@@ -40,7 +40,8 @@ function offerOf(kind: DrawKind, count: number, onShown?: () => void): Offer {
     does: () => sendDraw(new ReqDrawMsg({ type, count }), () => takeDraw(kind, count, onShown), onShown),
   });
   const ask = (yes: () => void) => {
-    if (config.isBlackDraw(type)) askFirst(warpWords(lang('121006').replace('&nbsp;', ' '), price), yes);
+    if (count === TYPE_TEN && config.isBlackDraw(type))
+      askFirst(warpWords(lang('121006').replace('&nbsp;', ' '), price), yes);
     else offer.question(yes);
   };
   const bringsHeroes = config.isGodDraw(type) || config.isEleDraw(type);

@@ -88,7 +88,7 @@ export class SpiritSection implements Section {
       .join(' / ');
 
     if (isAwake) button.title = lang(spiritLevel < tables.maxSpiritLv ? 'trigger' : 'fullLevel');
-    else button.title = lang('112001');
+    else button.title = lang('8023');
     onOffer(button, () => ({
       whyNot: !isAwake && missing.length > 0 && lang('spiritNeeds', missing.join(', ')),
       does: () => node().ReqHolySpiritActive(this.holyId),

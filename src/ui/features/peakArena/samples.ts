@@ -45,7 +45,7 @@ export const samples: Samples = {
   },
   'the finals': view(UIIndex.FINALFIGHT),
   'own matches': view(UIIndex.MINEFIGHT),
-  'the troops': view(UIIndex.MINEFIGHT, 'Peak troops'),
+  'the troops': view(UIIndex.MINEFIGHT, 'Troops'),
   'a report': view(UIIndex.FINALFIGHT, 'state_0'),
   'the damage of a match': after('a report', async player => {
     const { topGuess, topReport } = services.data;

@@ -47,6 +47,7 @@ import {
   ResDrawResultMsg,
 } from '../../../protocol/luckyDraw';
 import { sendActivityDraw } from '../../common/draws/drawResult';
+import { takeDraw } from '../../common/draws/takeDraw';
 import { onPress } from '../../framework/buttonEffects';
 import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
@@ -520,4 +521,10 @@ test('heroes who came before weak ones were to be dismissed aren’t said to be 
   await player.taps('OK');
   await player.wait(1000);
   expect(player.text()).not.toContain('For the heroes who were recycled');
+});
+
+test('only ten draws with the black card are asked about as ten', async () => {
+  takeDraw({ ...q_lucky_cost.get(8)!, q_singlecost1: `${Ticket.common},1` }, 1);
+  await player.wait(500);
+  expect(player.text()).not.toContain('Summon ten');
 });
