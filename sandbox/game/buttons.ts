@@ -1,5 +1,6 @@
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import type { Turn } from './handlers';
+import type { Player } from './player';
 import type { World } from './world';
 
 // The buttons of the page /sandbox. Tests and samples press them by their titles.
@@ -8,12 +9,13 @@ export interface Button {
   /** The heading under which it stands. */
   group: string;
   title: string;
-  act(world: World): void;
+  act(world: World, chosen?: Player): void;
   /** Why it can't do just now what the title promises. */
-  whyNot?(world: World): string | false;
+  whyNot?(world: World, chosen?: Player): string | false;
 }
 
 export const CLOCK = 'The clock';
+export const ONE_PLAYER = 'One player';
 const all = new Map<string, Button>();
 
 /** Adds a button that changes the world. */
@@ -36,6 +38,12 @@ export function playerButton(group: string, title: string, step: (turn: Turn) =>
   );
 }
 
+/** Adds a button for the one whom the operator has chosen. He need not play just now. */
+export function chosenButton(title: string, step: (turn: Turn) => void): void {
+  const act = (world: World, chosen?: Player) => world.act(chosen!, step);
+  button(ONE_PLAYER, title, act, (_, chosen) => !chosen && 'Choose a player first.');
+}
+
 /**
  * Adds the button "Next stage of <name>", which moves the clock to the time that `nextStage` gives, in milliseconds
  * since 1970. What players must be told of a new stage, the feature sends in `onPeriod`.
@@ -47,11 +55,11 @@ export function timetable(name: string, nextStage: (world: World) => number): vo
 export const buttons = (): Button[] => [...all.values()];
 
 /** Gives what the page then says, or nothing if there is no such button. */
-export function press(world: World, title: string): string | undefined {
+export function press(world: World, title: string, chosen?: Player): string | undefined {
   const pressed = all.get(title);
   if (!pressed) return undefined;
-  const whyNot = pressed.whyNot?.(world);
-  if (!whyNot) pressed.act(world);
+  const whyNot = pressed.whyNot?.(world, chosen);
+  if (!whyNot) pressed.act(world, chosen);
   return whyNot || 'Done.';
 }
 

@@ -1,5 +1,6 @@
 import { GlobalProto } from '../../src/data/config/globalProto';
 import { Channel } from '../../src/data/nodes/society/chatChannel';
+import { DAY } from '../../src/framework/utils/durations';
 import {
   ChatInfoBean,
   type GoodsInfoReq,
@@ -18,7 +19,7 @@ import { guildPrompts } from '../content/guild';
 import { neighbours } from '../content/neighbours';
 import { PAUSE } from '../content/notices';
 import { itemsOf } from './bag';
-import { button, playerButton } from './buttons';
+import { button, chosenButton, playerButton } from './buttons';
 import { type Guild, guildOf, tellGuild } from './guild/guilds';
 import { on, onEnter, type Turn } from './handlers';
 import { details, findHero } from './heroes';
@@ -182,6 +183,10 @@ on(ReqQuickRemainTimeMsg, ({ send, player, world }) => {
 onEnter(({ send }) => send(new ResCrossChatSwitchStateMsg({ crossChatSwitchState: 1 })));
 
 forVeteran(turn => stock(turn, `${HORN},20`));
+
+chosenButton('Silence for a day', ({ player, world }) => {
+  talker(player).writesUntil = world.now() + DAY;
+});
 
 const GROUP = 'Other players';
 

@@ -30,6 +30,7 @@ import { DIAMONDS, NAME_TAG } from '../content/items';
 import { NAME_PRICE } from '../content/profileTexts';
 import { prompts } from '../content/prompts';
 import { secretCode } from '../secretCode';
+import { chosenButton } from './buttons';
 import { on, onEnter, type Turn } from './handlers';
 import { honourPower } from './heroes';
 import { isNameFit, tidyName } from './login';
@@ -115,6 +116,15 @@ on(ReqChangePacketOpenPanelMsg, ({ player, send }) => {
   const own = profile(player);
   if (!own.moveCode.text || own.moveCode.isUsed) own.moveCode = { text: secretCode(), isUsed: false };
   send(new ResChangePacketOpenPanelMsg({ code: own.moveCode.text }));
+});
+
+export const SHUT_OUT = 'Shut him out';
+
+/** Others may still have to do with the role, so it stays, without its account and its name. */
+chosenButton(SHUT_OUT, ({ player, world }) => {
+  moveCodeOf(player).isUsed = true;
+  Object.assign(player, { account: '', name: String(player.id) });
+  for (const connection of [...world.connections]) if (connection.chosen === player) connection.close();
 });
 
 // what others see of a player

@@ -68,6 +68,7 @@ function run(): void {
 
   document.querySelector('form')?.addEventListener('change', ({ target }) => {
     const { name, type, checked, value } = target as HTMLInputElement;
+    if (name === 'player') return;
     void send(new URLSearchParams({ [name]: type === 'checkbox' && !checked ? 'off' : value }));
   });
   document.addEventListener('click', ({ target }) => {
@@ -75,6 +76,9 @@ function run(): void {
     const { account, wish, question } = target.dataset;
     if (question && !confirm(question)) return;
     if (account) playAs(account, wish);
-    else void send(new URLSearchParams({ do: target.textContent ?? '' }));
+    else {
+      const player = document.querySelector('select[name=player]') as HTMLSelectElement;
+      void send(new URLSearchParams({ do: target.textContent ?? '', player: player.value }));
+    }
   });
 }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { ReqChatMsg, ResChatMsg } from '../../src/protocol/chat';
 import {
   ReqChangePacketOpenPanelMsg,
+  ReqChangePlayerNameMsg,
   ResChangePacketOpenPanelMsg,
   ResGoldChangeMsg,
 } from '../../src/protocol/player';
@@ -35,6 +37,32 @@ test("a tester's changes reach whoever plays at once", async () => {
   expect(JSON.parse(new TextDecoder().decode(body)).servers[0]).toMatchObject({ state: 4 });
   await change('do=Lose the connection');
   expect(anna.isCutOff).toBe(true);
+});
+
+test('the operator silences one player, and shuts him out', async () => {
+  const anna = new Visitor();
+  const { world } = anna;
+  const site = new Site(world, '/nowhere');
+  anna.play('anna');
+  const eve = new Visitor(world);
+  eve.play('veteran', '<b>Eve');
+  eve.ask(new ReqChangePlayerNameMsg({ newname: '<b>Eve', objType: 2 }));
+  const { id } = eve.player;
+  const press = async (title: string) => {
+    const { body } = await site.answer(new URL(`http://sandbox/sandbox?do=${title}&player=${id}`), true);
+    return new TextDecoder().decode(body);
+  };
+  eve.ask(new ReqChatMsg({ condition: 'Buy my heroes!' }));
+  expect(anna.hear(ResChatMsg)).toHaveLength(1);
+  expect(await press('Silence for a day')).toContain(`<option value="${id}">&#60;b>Eve`);
+  eve.ask(new ReqChatMsg({ condition: 'Buy my heroes!' }));
+  expect(anna.hear(ResChatMsg)).toHaveLength(0);
+
+  await press('Shut him out');
+  expect([eve.isCutOff, anna.isCutOff]).toEqual([true, false]);
+  expect(world.players.map(({ name }) => name)).toEqual(['Anna', String(id)]);
+  new Visitor(world).play('veteran');
+  expect(world.playersOf('veteran').map(player => player.id)).not.toContain(id);
 });
 
 test('who comes after a pause was announced reads of it before he plays', async () => {

@@ -6,8 +6,10 @@ import { thingNames } from '../art/things';
 import { languageNames } from '../content/languages';
 import { prompts } from '../content/prompts';
 import type { Switches } from '../game';
-import { button, buttons, CLOCK, press } from '../game/buttons';
+import { button, buttons, CLOCK, ONE_PLAYER, press } from '../game/buttons';
+import { SHUT_OUT } from '../game/profile';
 import { VETERAN } from '../game/veteran';
+import type { World } from '../game/world';
 import type { Site } from './site';
 
 // The page with which a tester changes the sandbox while somebody plays.
@@ -26,6 +28,12 @@ const SERVER = 'The server';
 const CONNECTION = 'The connection';
 const FORGET = 'Forget all players';
 
+/** What is asked first. */
+const questions: Record<string, string> = {
+  [FORGET]: 'All players and what they own will be gone. Forget them?',
+  [SHUT_OUT]: 'He loses all that he has. Shut him out?',
+};
+
 /** What to know before one presses a button of a group. */
 const notes: Record<string, string> = {
   [CLOCK]: `<p>It never goes back, not even when the server starts again. Only "${FORGET}" brings back the real time.</p>`,
@@ -43,7 +51,8 @@ button(CONNECTION, 'Lose the connection', world => {
 export function control(site: Site, form: URLSearchParams): string {
   const { world } = site;
   const action = form.get('do');
-  if (action) return press(world, action) ?? 'There is no such button.';
+  const chosen = world.players.find(({ id }) => String(id) === form.get('player'));
+  if (action) return press(world, action, chosen) ?? 'There is no such button.';
   const { switches } = world;
   site.useLanguage(form.get('language') ?? site.language);
   const state = form.get('serverState') ?? '';
@@ -88,14 +97,16 @@ export function controlPage({ world, language }: Site, said = 'Changes count at 
     buttons()
       .filter(one => one.group === group)
       .map(({ title }) => {
-        const question =
-          title === FORGET ? ' data-question="All players and what they own will be gone. Forget them?"' : '';
+        const question = questions[title] ? ` data-question="${questions[title]}"` : '';
         return `<button type="button"${question}>${title}</button>`;
       })
       .join('');
   const otherGroups = [...new Set(buttons().map(one => one.group))]
     .filter(group => group !== SERVER && group !== CONNECTION)
-    .map(group => `<fieldset><legend>${group}</legend>${notes[group] ?? ''}${buttonsOf(group)}</fieldset>`);
+    .map(
+      group =>
+        `<fieldset><legend>${group}</legend>${notes[group] ?? ''}${group === ONE_PLAYER ? playerList(world) : ''}${buttonsOf(group)}</fieldset>`,
+    );
   return page(`
     <h1>The sandbox</h1>
     <p><a href="/">Play</a> · <a href="/sandbox/pictures">Pictures</a> · <output>${said}</output></p>
@@ -133,6 +144,18 @@ export function controlPage({ world, language }: Site, said = 'Changes count at 
         <p>${buttonsOf(CONNECTION)}</p>
       </fieldset>
     </form>`);
+}
+
+const plain = (text: string) => text.replace(/[&<]/g, sign => `&#${sign.charCodeAt(0)};`);
+
+/** Whoever came last stands first. */
+function playerList(world: World): string {
+  const options = world.players
+    .toSorted((a, b) => b.lastLogin - a.lastLogin)
+    .map(
+      ({ id, name, level }) => `<option value="${id}">${plain(name)}, level ${level}, number ${id}</option>`,
+    );
+  return `<p><select name="player">${options.join('')}</select></p>`;
 }
 
 /** All that items can look like, and everybody who has a face, with the names that tables use. */
