@@ -54,6 +54,18 @@ test('mines are harvested, hurried and raised', async () => {
   expect(shown(anna)).toContain('8/8');
 });
 
+test('nobody pays for mines to be ready when no harvest is left', async () => {
+  const anna = await onTab('veteranIsDone', 'Mine');
+  await anna.taps('Harvest all', lang('409'), lang('1304'));
+  orders.deliver(new wire.ResMineInfoMsg({ ...mines(), harvestCnt: 8 }));
+  for (const button of ['Finish all', 'hurry_4']) {
+    await anna.taps(button);
+    expect(shown(anna)).toContain(lang('mineNoHarvests'));
+    expect(anna.find('OK')).toBeUndefined();
+    await anna.wait(3000);
+  }
+});
+
 test('a rich vein doubles what the harvest’s window counts', async () => {
   const anna = await onTab('veteranLuckyMiner', 'Mine');
   vi.spyOn(outside.world, 'roll').mockReturnValue(0);

@@ -142,6 +142,10 @@ export const heroTexts = {
     en: 'Only heroes with divine fire can take it, and not your five best.',
     ru: 'Занять его могут лишь герои с огнём богов, кроме пятёрки лучших.',
   },
+  pantheonSinks: {
+    en: 'This is one of your five best heroes. Those in the pantheon will lose levels, too.',
+    ru: 'Это один из пяти ваших лучших героев. Герои в пантеоне тоже потеряют уровни.',
+  },
   pantheonNobody: {
     en: 'You have no hero for this seat. It is for those without divine fire, but not for your five best.',
     ru: 'Занять место некому. Оно для героев без огня богов, кроме пятёрки лучших.',

@@ -129,6 +129,11 @@ export class MineDataNode extends DataNode {
     return (protos.mainCfg?.q_mining_Num ?? 0) - harvestCnt + buyCnt;
   }
 
+  /** Nor does it help him then to have the mines ready. */
+  get whyNoHarvest(): string | false {
+    return this.harvestsLeft <= 0 && lang('mineNoHarvests');
+  }
+
   get harvestsForSale(): number {
     return VipProtoManager.Instance.getCanBuyMineCount() - (this.m_mineInfo?.vipDayBuyCnt ?? 0);
   }
@@ -163,14 +168,14 @@ export class MineDataNode extends DataNode {
   openRecoverDlg(kind: number, _mine: wire.MineBean, cost: number): void {
     // The waiting may end by itself while the player thinks, and the mine be told anew.
     const waits = () => this.m_mineInfo?.mines.some(mine => mine.index === kind && mine.remainTime > 0);
-    confirmPayment('mineFinishOne', cost, () => waits() && this.reqMineRecover(kind));
+    confirmPayment('mineFinishOne', cost, () => waits() && this.reqMineRecover(kind), this.whyNoHarvest);
   }
 
   openOneKeyRecoverDlg(): void {
     const mines = this.m_mineInfo?.mines;
     if (!mines) return;
     const cost = mines.reduce((sum, mine) => sum + protos.getRecoverNeedNum(mine.remainTime), 0);
-    confirmPayment('118026', cost, () => this.reqOneKeyRecover());
+    confirmPayment('118026', cost, () => this.reqOneKeyRecover(), this.whyNoHarvest);
   }
 
   openMineUpLevelDlg(level: number): void {
@@ -282,8 +287,9 @@ export function replaceMines(owner: { mines: wire.MineBean[] } | null, changed: 
   if (owner) owner.mines = owner.mines.map(mine => changed.find(one => one.index === mine.index) ?? mine);
 }
 
-function confirmPayment(question: string, cost: number, does: () => void): void {
+function confirmPayment(question: string, cost: number, does: () => void, whyNot?: string | false): void {
   services.windows.takeUp(() => ({
+    whyNot,
     costs: [{ id: DIAMONDS, num: cost }],
     question: lang(question, rich(`${getRichIcon(DIAMONDS)}${cost}`)),
     does,

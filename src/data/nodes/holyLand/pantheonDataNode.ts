@@ -116,6 +116,15 @@ export class PantheonDataNode extends DataNode {
     return levels.filter(level => level >= RESONANCE_FROM_LEVEL).length === TOP_GODS;
   }
 
+  /** Whether those in the cells lose levels when this god loses his: the lowest of the five leads them. */
+  sinksWith(godId: bigint): boolean {
+    const seated = [...this.getCells(), ...this.m_fireInfo.fireCells].map(cell => cell.godId).filter(Boolean);
+    const free = GodDataCtrl.Instance.GodPicInfos.filter(god => !seated.includes(god.godId));
+    const lowest = (gods: readonly GodPictorialInfo[]) =>
+      gods.map(god => god.level).sort((a, b) => b - a)[TOP_GODS - 1] ?? 1;
+    return seated.length > 0 && lowest(free.filter(god => god.godId !== godId)) < lowest(free);
+  }
+
   /** 0 for a free cell. */
   godIn(index: number, kind: number = CellKind.temple): bigint {
     return (kind === CellKind.fire ? this.m_fireInfo : this.m_cells).find(index)?.godId ?? 0n;

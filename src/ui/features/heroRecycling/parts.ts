@@ -2,6 +2,7 @@ import { ALL_ELEMENTS, q_god } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isCommonGod, isGodInTroops, isSpecialGod, onLock } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
+import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { Component } from '../../../platform/kit/component';
 import type { View } from '../../../platform/kit/package';
@@ -39,6 +40,10 @@ export const whyTooFewStay = (dismissed: readonly bigint[]): string | false =>
   GodDataCtrl.Instance.GodNnum - dismissed.length < FEWEST_KEPT && lang('103028');
 
 export const whyLocked = ({ godId }: { godId: bigint }): string | false => onLock(godId) && lang('106038');
+
+/** What is asked before a hero begins anew or goes, with what follows for those in the pantheon. */
+export const withPantheon = (godId: bigint, question: string): string =>
+  services.data.PantheonDataNode.sinksWith(godId) ? `${lang('pantheonSinks')}\n\n${question}` : question;
 
 /** A locked hero is never taken, one in a troop only after a warning. */
 export function askToTake(godId: bigint, take: () => void): void {

@@ -117,6 +117,23 @@ test('a look at what a hero gives back leaves his page as it is', async () => {
   expect(GodInfoPage.Instance?.godInfo?.modelId).toBe(BAO);
 });
 
+test.each([true, false])(
+  'one of the five best: %s. So it is said whether the pantheon sinks with him',
+  async isBest => {
+    const anna = await play({ account: 'veteranSinks' });
+    const node = services.data.PantheonDataNode;
+    await anna.until(() => node.getTopGodIds().length, 'the pantheon');
+    const resets = (god: GodPictorialInfo) => god.level > 1 && !god.keepLvl && !god.reincarnateLv;
+    await openHero(
+      anna,
+      hero(god => resets(god) && node.getTopGodIds().includes(god.godId) === isBest),
+    );
+    await anna.taps('More', 'Reset', 'reset');
+    expect(anna.text()).toContain(lang('106803', 500));
+    expect(anna.text().includes(lang('pantheonSinks'))).toBe(isBest);
+  },
+);
+
 test('heroes whom the last player has chosen to dismiss are nobody to the next', async () => {
   const anna = await play({ account: 'veteranChooses' });
   await anna.open(PageUIType.airship);

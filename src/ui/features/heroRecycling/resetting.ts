@@ -8,7 +8,7 @@ import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
 import type { GodInfo } from '../../../protocol/godRecords';
 import type { Offer } from '../../framework/offers';
-import type { PageGodView } from './parts';
+import { type PageGodView, withPantheon } from './parts';
 
 // What the tab and the dialog of resets share.
 
@@ -22,13 +22,16 @@ export function drawResetButton(button: PageGodView<'resetButton'>, level: numbe
 
 export const resetsLeftText = (): string => getGodResetCount() && lang('resetsLeft', getGodResetCount());
 
-export function resetOffer(god: Pick<GodInfo, 'level' | 'talents'> | undefined, reset: () => void): Offer {
+export function resetOffer(
+  god: Pick<GodInfo, 'godId' | 'level' | 'talents'> | undefined,
+  reset: () => void,
+): Offer {
   const price = god ? resetPrice(god.level) : 0;
   return {
     whyNot: (!hasGodResetCount() && lang('106813')) || (!god && lang('106802')),
     costs: [{ id: DIAMONDS, num: price }],
     loses: skillsLost(god?.talents ?? []),
-    question: lang('106803', price),
+    question: withPantheon(god?.godId ?? 0n, lang('106803', price)),
     does: reset,
   };
 }

@@ -16,7 +16,7 @@ import { godItemUI, godItemUInil } from '../../framework/icons/heroIcon';
 import { itemUI, itemUICnt } from '../../framework/icons/itemIcon';
 import type { Offer } from '../../framework/offers';
 import type { Deed } from './ceremony';
-import { drawOwnGod, heroReward, type PageGodView, whyLocked } from './parts';
+import { drawOwnGod, heroReward, type PageGodView, whyLocked, withPantheon } from './parts';
 
 type ReturnView = Pick<PageGodView<'BackSide'>, 'm_card0' | 'm_card1' | 'm_bg' | 'm_title1' | 'm_items'>;
 
@@ -77,7 +77,7 @@ export class ReturnPanel {
       whyNot: whyLocked(god),
       costs: [{ id: item, num: count }],
       loses: lostWithHeroes([god.godId], god.modelId),
-      question: ask => openGodBagFullTips(heroes.length, () => ask(lang('112020'))),
+      question: ask => openGodBagFullTips(heroes.length, () => ask(withPantheon(god.godId, lang('112020')))),
       does: () => perform(deed),
     };
   }

@@ -125,7 +125,7 @@ export class MainMine extends page(View) {
     this.click(steal, this._onGotoSteal);
     this.offers(harvestAll, () => ({
       told: wire.ResMineInfoMsg,
-      whyNot: !this.allWait && mineNode().harvestsLeft <= 0 && lang('mineNoHarvests'),
+      whyNot: mineNode().whyNoHarvest,
       does: () => this._onOneKeyHarvestSelf(),
     }));
     this.click(back, this._onBack);

@@ -21,7 +21,7 @@ import { layout } from '../../../framework/layout';
 import type { Offer } from '../../../framework/offers';
 import { openDialog } from '../../../framework/openDialog';
 import { PageGod } from '../../../packages/PageGod';
-import type { PageGodView } from '../parts';
+import { type PageGodView, withPantheon } from '../parts';
 import { type GodFireAttr, GodFireData, type GodFireGod, isFullGrown } from './godFireData';
 
 const View = layout(PageGod, 'GodFireDlg', {
@@ -123,7 +123,7 @@ export class GodFireDlg extends dialog(View) {
     return {
       whyNot: !isFullGrown(godInfo) && lang('107317'),
       costs: fireCosts,
-      question: lang('107311'),
+      question: withPantheon(godInfo.godId, lang('107311')),
       does: () => takeFire(godInfo.godId),
     };
   }
