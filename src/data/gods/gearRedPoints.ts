@@ -2,21 +2,20 @@ import { services } from '../../framework/services';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { GlobalProto } from '../config/globalProto';
 import type { Arm } from '../config/godLookTables';
-import { q_godemblem } from '../config/godLookTables';
 import { costsOf, holdsAll } from '../config/gods/costs';
-import { GodArmProtoMgr, q_godemblem_open } from '../config/gods/godArmProtoMgr';
+import { q_godemblem_open } from '../config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../config/gods/godEquipProtoManager';
 import { ARTIFACTS, STRENGTHENING } from '../config/gods/godEquipTables';
 import { ARTIFACT, ItemType, q_item } from '../config/itemTables';
 import { funcHasOpen } from '../config/qFuncopenProtoManger';
 import { GodDataCtrl } from './godDataCtrl';
-import { isGodFire } from './godRules';
 import { ownGodRule } from './ownGodRule';
+import { armsFor, hasBetterArm } from './wearableArms';
 
-// Where something can be done about a god's gear.
+// Where a mark calls the player to a god's gear. Marks wait until it is worth it: what a button can do, its rule says,
+// as in wearableArms.ts.
 
 const gear = GodEquipProtoManager.Instance;
-const arms = GodArmProtoMgr.Instance;
 
 const ARMS = 171;
 /** Global values: the level and the stars from which a god wears arms. */
@@ -93,33 +92,9 @@ export const hasArmTargetRP = ownGodRule(god => {
   return q_godemblem_open.values().some(position => hasBetterArm(god, position.q_Id, offered));
 });
 
-/** Whether “Wear the best” changes anything. Marks wait for a level, for stars and for a skill that the god lacks. */
-export const canWearBetterArm = ownGodRule(god =>
-  q_godemblem_open.values().some(({ q_Id: slot }) => {
-    const others = god.arms.filter(({ pos }) => pos !== slot);
-    return hasBetterArm(god, slot, armsFor(god, others));
-  }),
-);
-
 export const hasBestArmWear = ownGodRule((god, slot: number) => hasBetterArm(god, slot, wearableArms(god)));
-
-function hasBetterArm(god: GodPictorialInfo, slot: number, offered: readonly Arm[]): boolean {
-  const position = arms.getGodArmOpenCfg(slot);
-  if (!position || (!isGodFire(god) && position.q_openLevel > god.level)) return false;
-  const worn = q_godemblem.find(god.arms.find(({ pos }) => pos === slot)?.modelId);
-  return offered.some(arm => arm.q_type === position.q_type && (!worn || arm.q_score > worn.q_score));
-}
 
 /** The arms of the bag that a god may wear beside those that it has. */
 function wearableArms(god: GodPictorialInfo): Arm[] {
   return god.starCnt < globalValue(ARMS_STAR) ? [] : armsFor(god, god.arms);
-}
-
-function armsFor(god: GodPictorialInfo, others: GodPictorialInfo['arms']): Arm[] {
-  return services.data.BagPack.filter(
-    ({ itemModelId: id }) =>
-      q_item.get(id)?.q_type === ItemType.arm &&
-      arms.isGodFireWearArm(id, god.starCnt, god.reincarnateLv) &&
-      !arms.hasSameSpcArm(id, others),
-  ).flatMap(({ itemModelId }) => q_godemblem.find(itemModelId) ?? []);
 }

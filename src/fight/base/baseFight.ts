@@ -69,7 +69,7 @@ export class BaseFight {
   isShow = true;
   /** Plays a record: the rules do no damage of their own. */
   isServerFight = false;
-  /** Buffs, dragons and cards act no more. `onFightOver` sets it; a mode in which that comes later does so itself. */
+  /** Everybody stands still, and rules change nothing any more. Whoever asks if it can still be won: `ending.isDecided`. */
   m_checkedFightOver = false;
   /** Milliseconds of frame time since the fight was made; -1 stops the count. */
   m_fightTime = 0;

@@ -76,7 +76,7 @@ export class CameraArena extends CameraMove {
     const delay = ARENA.wait;
     const showEffect = () => {
       // who has skipped the fight sees its result by now
-      if (this._fight.ending.isOpen) (this.m_effectFunc ?? CopyUtil.playPKBeginEffect)();
+      if (!this._fight.ending.isDecided) (this.m_effectFunc ?? CopyUtil.playPKBeginEffect)();
     };
     clock.once(ARENA.effectAt, this._fight, showEffect);
     this.startPlacing();

@@ -9,22 +9,28 @@ export type Outcome = 'won' | 'lost' | 'timeOver' | 'left';
 
 /**
  * The one place that decides that a fight is over. It asks the fight's rule, `outcome`, after each death, and hears of
- * the time limit and of a player who leaves. The first decision counts; `onDecided` does what follows.
+ * the time limit and of a player who leaves. The first decision counts; `onDecided` does what follows, and at its end
+ * `onFightOver` has everybody stand still.
  */
 export class FightEnding {
-  isDecided = false;
+  private hasOutcome = false;
 
   constructor(private readonly fight: BaseFight) {}
 
   check() {
-    const outcome = this.isOpen && this.fight.outcome();
+    const outcome = !this.isDecided && this.fight.outcome();
     if (outcome) this.decide(outcome);
   }
 
   decide(outcome: Outcome) {
-    if (!this.isOpen) return;
-    this.isDecided = true;
+    if (this.isDecided) return;
+    this.hasOutcome = true;
     this.fight.onDecided(outcome);
+  }
+
+  /** The server has decided it, or will. */
+  leaveToServer() {
+    this.hasOutcome = true;
   }
 
   /** Ends the temporary fight after so many milliseconds, in a later frame at least. */
@@ -38,12 +44,12 @@ export class FightEnding {
 
   /** For another battle on the same scene. */
   restart() {
-    this.isDecided = false;
+    this.hasOutcome = false;
   }
 
-  /** Nothing has ended the fight, in whichever way. */
-  get isOpen(): boolean {
-    return !this.isDecided && !this.fight.isDeleted && !this.fight.m_checkedFightOver;
+  /** In whichever way: nothing that happens now changes who has won, and nobody begins anything. */
+  get isDecided(): boolean {
+    return this.hasOutcome || this.fight.m_checkedFightOver || this.fight.isDeleted;
   }
 }
 

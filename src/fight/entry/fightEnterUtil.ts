@@ -36,7 +36,7 @@ export function beginFightAfter(ms: number, fight: BaseFight, before?: (() => vo
 
 /** The gods' cards come in with the start. A fight that the player has left by then doesn't begin. */
 export function begin(fight: BaseFight, before?: (() => void) | null) {
-  if (!fight.ending.isOpen) return;
+  if (fight.ending.isDecided) return;
   before?.();
   fight.beginFight();
   fightScreen.page.showEnterFightEffect(fight.bars.collectGodInfo());

@@ -73,7 +73,6 @@ export class CompareFight extends CopyFight {
   }
 
   override onDecided(outcome: Outcome) {
-    this.m_checkedFightOver = true;
     this.sendFightEndCheckInfoOnCopy();
     this.countdown.stopUILimitTime();
     this.sendEndRecord(outcome === 'won' ? EndType.won : outcome === 'left' ? EndType.left : EndType.other);

@@ -219,7 +219,7 @@ export class DevilBossFight extends CopyFight {
   }
 
   private judge() {
-    if (this.ending.isDecided || this.m_checkedFightOver) return;
+    if (this.ending.isDecided) return;
     this.autoUploadBossInjure();
     super.checkFightOver();
   }
@@ -242,7 +242,7 @@ export class DevilBossFight extends CopyFight {
 
   /** The server ends it by itself. */
   private awaitResult() {
-    this.ending.isDecided = true;
+    this.ending.leaveToServer();
     this.telling.tell(() => {});
   }
 
@@ -257,7 +257,7 @@ export class DevilBossFight extends CopyFight {
 
   private onBossDie(panel: ResEndPanelBaseMsg) {
     if (this.isDeleted) return;
-    this.ending.isDecided = true;
+    this.ending.leaveToServer();
     hub.removeNetListen(this, this._fightEndCall);
     clock.clear(this, this.autoUploadBossInjure);
     this.countdown.stopUILimitTime();

@@ -91,7 +91,7 @@ export class GodTryFight extends WaveFight {
 
   /** A talk may outlast the fight. */
   private resume(): boolean {
-    if (this.isDeleted || this.ending.isDecided) return false;
+    if (this.ending.isDecided) return false;
     this.pauses.setPauseFighting(false);
     this.onContinueFromGuide();
     return true;

@@ -33,8 +33,8 @@ export class WavesFight extends CopyFight {
   m_wingFightCfg!: Waves;
   m_monsterList: Player3D[] = [];
   private m_onAllFinish?: OnWavesFinish;
-  /** The field is empty between waves and after a time-out, which must not count as a win. */
-  protected phase: 'wave' | 'break' | 'timeOver' | 'over' = 'wave';
+  /** The field is empty then, which must not count as a win. */
+  private isBetweenWaves = false;
 
   setCopyInfo(waves: Waves, onFinish: OnWavesFinish) {
     this.m_cfgFromUI = waves;
@@ -111,8 +111,8 @@ export class WavesFight extends CopyFight {
   onWaveWing() {}
 
   onBeginNextWave() {
-    if (this.m_checkedFightOver) return;
-    this.phase = 'wave';
+    this.isBetweenWaves = false;
+    if (this.ending.isDecided) return;
     this.m_wingNowRound++;
     this.m_wingFightCfg = this.makeWingFightCfg();
     this.bars.m_firstInitHp = true;
@@ -125,17 +125,16 @@ export class WavesFight extends CopyFight {
 
   // the end
 
-  /** Between waves and after a time-out the field is empty, too. A wave that is won brings the next. */
+  /** A wave that is won brings the next. */
   override checkFightOver() {
-    if (this.phase !== 'wave') return;
+    if (this.isBetweenWaves || this.ending.isDecided) return;
     const isLastWave = this.m_wingNowRound >= this.m_wingFightCfg.q_max_wave;
-    if (isLastWave || this.m_checkedFightOver || this.isDeleted || this.outcome() !== 'won')
-      super.checkFightOver();
-    else this._handleWinWave();
+    if (!isLastWave && this.outcome() === 'won') this._handleWinWave();
+    else super.checkFightOver();
   }
 
   _handleWinWave() {
-    this.phase = 'break';
+    this.isBetweenWaves = true;
     this.sendFightEndCheckInfoOnCopy();
     this.sendEndRecord(EndType.won);
     this.countdown.stopUILimitTime();
@@ -151,7 +150,6 @@ export class WavesFight extends CopyFight {
   }
 
   callFinish(isWon: boolean) {
-    this.phase = 'over';
     this._isWin = isWon;
     this.countdown.stopUILimitTime();
     this.onFightOver();

@@ -42,7 +42,6 @@ export class WingFight extends WavesFight {
 
   /** The server answers with the end of the copy. */
   private waitForServer() {
-    this.phase = 'timeOver';
     this.sendEndRecord(EndType.other);
     this.telling.tell(() => send(new ReqCountDownOverSglZoneMsg()));
     this.clearEnemies();
@@ -53,8 +52,7 @@ export class WingFight extends WavesFight {
   }
 
   onServerOver(notice?: unknown) {
-    if (this.phase === 'over') return;
-    this.phase = 'over';
+    if (this.m_checkedFightOver) return;
     this.sendEndRecord(EndType.other);
     this.onFightOver();
     const injuries = this.reports.buildInjureRecord();
@@ -62,7 +60,7 @@ export class WingFight extends WavesFight {
   }
 
   override onBtnLeaveImpl() {
-    if (this.phase !== 'over') this.leaveZone();
+    if (!this.m_checkedFightOver) this.leaveZone();
   }
 
   override onAfterLeave() {

@@ -129,7 +129,7 @@ export class CopyFight extends BaseFight {
     if (this.isDeleted) return;
     const reliveAfter = this.getZoneRow()?.q_auto_relive_time ?? -1;
     if (fighter.teamID === TEAM_MY && reliveAfter >= 0) {
-      const revive = () => this.ending.isOpen && InjureAdapter.reliveTarget(fighter, fighter, null);
+      const revive = () => !this.ending.isDecided && InjureAdapter.reliveTarget(fighter, fighter, null);
       clock.once(1000 * reliveAfter, this, revive);
     }
     if (fighter.teamID === TEAM_ENEMY && this.hasComponent(CopyComponent.countExp)) {
@@ -196,7 +196,7 @@ export class CopyFight extends BaseFight {
 
   /** What has closed may have told of the fight before: one that goes on has no result yet. */
   override onCopyRewardPanelClose() {
-    if (!this.ending.isOpen) this.ending.delayFightOver(true, 0);
+    if (this.ending.isDecided) this.ending.delayFightOver(true, 0);
   }
 
   /** With an `EndType`. */

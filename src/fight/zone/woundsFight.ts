@@ -57,7 +57,6 @@ export abstract class WoundsFight extends CopyFight {
 
   override onDecided(outcome: Outcome) {
     const how = END_TYPES[outcome];
-    this.m_checkedFightOver = true;
     this._isWin = outcome === 'won';
     this.onEnding(how);
     this.countdown.stopUILimitTime();

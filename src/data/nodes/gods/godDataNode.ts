@@ -95,7 +95,10 @@ export class GodDataNode extends DataNode {
     return this.pictorials.get(godId);
   }
 
-  /** Outdated details are asked for again when somebody looks at them. */
+  /**
+   * What is known. The one getter that may send: a login doesn't tell anew the details of hundreds of gods, so those that
+   * are outdated are asked for when somebody looks at them, and screens hear of the answer.
+   */
   getGodInfo(godId: bigint): GodInfo | undefined {
     if (this.outdated.has(godId) && !this.requested.has(godId)) this.reqGodInfo(godId);
     return this.details.get(godId);

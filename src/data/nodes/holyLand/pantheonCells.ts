@@ -16,8 +16,6 @@ export class CellRow {
   /** When each running cooldown was told, in seconds of the server. */
   private readonly receivedAt = new Map<number, number>();
 
-  constructor(private readonly onCooledDown: () => void) {}
-
   get firstLocked(): GodCellBean | undefined {
     return this.cells.find(isLocked);
   }
@@ -46,13 +44,17 @@ export class CellRow {
     this.receivedAt.delete(index);
   }
 
-  /** The seconds left. A cooldown that is found to be over is reported, however late. */
+  /** The seconds left. */
   getCellCding(index: number): number {
     const received = this.receivedAt.get(index);
     if (received === undefined) return 0;
-    const left = Math.floor(Number(this.find(index)?.remainTime ?? 0) / 1000 - (now() - received));
-    if (left <= 0) this.onCooledDown();
-    return Math.max(left, 0);
+    const left = Number(this.find(index)?.remainTime ?? 0) / 1000 - (now() - received);
+    return Math.max(Math.floor(left), 0);
+  }
+
+  /** The seconds left of each cooldown of which the server hasn't told the end. */
+  get cooldowns(): number[] {
+    return [...this.receivedAt.keys()].map(index => this.getCellCding(index));
   }
 
   getCellCdTxt(index: number): string {

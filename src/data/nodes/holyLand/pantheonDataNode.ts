@@ -17,20 +17,17 @@ const TOP_GODS = 5;
 /** The level that all top gods need before the resonance takes energy. */
 export const RESONANCE_FROM_LEVEL = 100;
 const PAGE = 58;
-/** The last second of a cooldown counts as 0 already: asking at each reply would never end. */
-const ASK_AGAIN_AFTER = 1000;
 /** A held button raises a god many times: the cells are asked about behind the last. */
 const GROWTH_PAUSE = 500;
 
 /** Five top gods lift those who are placed in the pantheon's cells. Beside the cells it has a resonance. */
 export class PantheonDataNode extends DataNode {
-  private readonly m_cells = new CellRow(() => this.onCooledDown());
-  private readonly m_fireInfo = new PantheonFireInfo(() => this.onCooledDown());
+  private readonly m_cells = new CellRow();
+  private readonly m_fireInfo = new PantheonFireInfo();
   private m_topGodIds: bigint[] = [];
   private m_unlockCellCnt = 0;
   private m_reson: wire.PantheonResonBean | undefined;
   private wasEntered = false;
-  private askedAt = Number.NEGATIVE_INFINITY;
 
   init(): void {
     const { m_cells: main, m_fireInfo: fire } = this;
@@ -141,6 +138,12 @@ export class PantheonDataNode extends DataNode {
 
   getCellCding(index: number): number {
     return this.m_cells.getCellCding(index);
+  }
+
+  /** Seconds until the next cell is free again; 0 while none rests. */
+  get nextFreeCell(): number {
+    const cooldowns = [...this.m_cells.cooldowns, ...this.m_fireInfo.cooldowns];
+    return cooldowns.length ? Math.min(...cooldowns) : 0;
   }
 
   canOpenCell(): boolean {
@@ -257,12 +260,6 @@ export class PantheonDataNode extends DataNode {
   }
 
   private askForLevels(): void {
-    this.reqPantheonInfo();
-  }
-
-  private onCooledDown(): void {
-    if (clock.now - this.askedAt < ASK_AGAIN_AFTER) return;
-    this.askedAt = clock.now;
     this.reqPantheonInfo();
   }
 }

@@ -75,7 +75,7 @@ export class TopArenaDataNode extends DataNode {
       MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_ACTIVE);
     });
     this.onQuietly(ResTopArenaInfoMsg, message => this.takeInfo(message));
-    this.onQuietly(ResTopArenaGroupMsg, message => this.takeGroups(message));
+    this.onQuietly(ResTopArenaGroupMsg, message => this.takeZone(message));
     this.onQuietly(ResTopOpenUIMsg, () => this.setRedPoint());
   }
 
@@ -183,6 +183,11 @@ export class TopArenaDataNode extends DataNode {
 
   get emptyTeam(): boolean {
     return troopIndexs.every(troop => !services.data.WarTeamData.getWarTeam(troop).some(Boolean));
+  }
+
+  /** The one whose bracket he looks at: his own until another is named. */
+  get shownZone(): number {
+    return this.model.showZone || this.model.myZone;
   }
 
   findMeInWhichGroup(zoneId: number): number {
@@ -306,7 +311,8 @@ export class TopArenaDataNode extends DataNode {
       : readSchedule();
     this.resetSeasonTime(begins);
     this.resetPeriodTime(message.period);
-    this.takeGroups(message);
+    if (!model.showZone) this.showGroup(message.showZone, message.showIndex);
+    this.keepGroups(message);
     // This tells of the player's own zone only, while he may be following another one's matches.
     const followed = this.chosen.get('zone') || model.showZone;
     if (followed !== message.showZone) this.reqZoneGroupList(followed);
@@ -351,16 +357,22 @@ export class TopArenaDataNode extends DataNode {
     this.retries.reset();
   }
 
-  private takeGroups(message: ResTopArenaInfoMsg | ResTopArenaGroupMsg): void {
+  /** What he asked for before he chose another zone, or left, is only kept. */
+  private takeZone(answer: ResTopArenaGroupMsg): void {
+    const { showZone: zone } = answer;
+    if ((this.chosen.get('zone') ?? zone) === zone) this.showGroup(zone, 0);
+    this.keepGroups(answer);
+  }
+
+  /** A group that he has chosen stays as long as its zone is shown. */
+  private showGroup(zone: number, group: number): void {
+    const { model, shownZone } = this;
+    model.showZone = zone;
+    if (this.shownZone !== shownZone || model.showIndex === -1) model.showIndex = group;
+  }
+
+  private keepGroups(message: ResTopArenaInfoMsg | ResTopArenaGroupMsg): void {
     const { model } = this;
-    const isInfo = message instanceof ResTopArenaInfoMsg;
-    // What he asked for before he chose another zone, or left, is only kept.
-    const isWanted = isInfo || (this.chosen.get('zone') ?? message.showZone) === message.showZone;
-    const isOtherZone = (!isInfo || model.showZone === 0) && message.showZone !== model.showZone;
-    // Until a zone is named, the own one is shown, and he may have chosen a group of it.
-    const keepsGroup = !isOtherZone || message.showZone === (model.showZone || model.myZone);
-    if (isWanted && isOtherZone) model.showZone = message.showZone;
-    if (isWanted && (!keepsGroup || model.showIndex === -1)) model.showIndex = isInfo ? message.showIndex : 0;
     model.groupList = message.groupList.map(seatGroup);
     model.zoneGroupDict.set(message.showZone, model.groupList);
     MsgDispatcher.Instance.sendEvent(TopArenaModel.MSG_UPDATE_GROUP, message);

@@ -57,7 +57,7 @@ export class OverRoadFight extends WoundsFight {
   }
 
   override onStandardInitFSM() {
-    if (this.m_checkedFightOver) return;
+    if (this.ending.isDecided) return;
     letAct(this.fightersOf(TEAM_ENEMY));
     this.openings.handleGodSkillAfterBeginFight();
   }

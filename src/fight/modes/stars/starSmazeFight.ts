@@ -70,7 +70,7 @@ export class StarSmazeFight extends WoundsFight {
     }
     fightScreen.page.setEnemyName(enemy.name);
     afterStretchedTime(D3Const.INIT_FSM_DELAY * WSTimer.getGameSpeed(), this, () => {
-      if (this.m_checkedFightOver) return;
+      if (this.ending.isDecided) return;
       letAct([...this.fightersOf(TEAM_MY), ...this.fightersOf(TEAM_ENEMY)]);
       this.openings.handleGodSkillAfterBeginFight();
     });

@@ -3,21 +3,15 @@ import { centreOf } from '../../../../test/hand';
 import { outside, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
-import { CellKind, CellRow } from '../../../data/nodes/holyLand/pantheonCells';
+import { CellKind } from '../../../data/nodes/holyLand/pantheonCells';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
-import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import { pointer } from '../../../platform/pointer';
 import type { GodPictorialInfo } from '../../../protocol/godRecords';
-import {
-  GodCellBean,
-  ReqPantheonAddMsg,
-  ReqPantheonClearCdMsg,
-  ReqPantheonFillMsg,
-} from '../../../protocol/pantheon';
+import { ReqPantheonAddMsg, ReqPantheonClearCdMsg, ReqPantheonFillMsg } from '../../../protocol/pantheon';
 import type { PantheonView } from './pantheonUtils';
 
 const node = () => services.data.PantheonDataNode;
@@ -209,12 +203,11 @@ test('those in the cells go down with a top hero that starts anew', async () => 
   await anna.until(() => lifted() < before, 'the lower level');
 });
 
-test('a cooldown whose last second was missed is still reported, and never counts below 0', () => {
-  let reports = 0;
-  const row = new CellRow(() => reports++);
-  row.setCells([new GodCellBean({ index: 3, remainTime: 90_500n })]);
-  GameUtils.ServerTime += 30_000;
-  expect([row.getCellCding(3), reports]).toEqual([60, 0]);
-  GameUtils.ServerTime += 70_000;
-  expect([row.getCellCding(3), row.getCellCding(4), reports]).toEqual([0, 0, 1]);
+test('a cell that has rested is free on the open page', async () => {
+  const anna = await play({ account: 'veteranWaits' });
+  await anna.open(PageUIType.pantheon);
+  await anna.taps('cell0', 'sure');
+  expect(node().getCellCding(0)).toBeGreaterThan(0);
+  for (let hour = 0; hour < 3; hour++) await anna.press('An hour later');
+  await anna.until(() => !node().getCells()[0].remainTime, 'the free cell');
 });

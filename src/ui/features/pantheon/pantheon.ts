@@ -71,6 +71,10 @@ export class Pantheon extends page(View) {
       });
     this.listen(wire.ResPantheonFillMsg, () => this._updateFill());
     this.every(TICK_MS, () => this.countDown());
+    this.whenOver(
+      () => pantheon().nextFreeCell,
+      () => pantheon().reqPantheonInfo(),
+    );
   }
 
   override onDisplay() {
@@ -135,11 +139,13 @@ export class Pantheon extends page(View) {
     m_fireMark.visible = fireCells.length > 0;
   }
 
-  /** The node asks the server when it finds that a cooldown is over. */
   private countDown() {
-    const node = pantheon();
-    for (const { index } of node.getCells()) node.getCellCding(index);
-    if (node.getFireInfo().fireCells.some(cell => cell.remainTime)) this.drawFireCells();
+    if (
+      pantheon()
+        .getFireInfo()
+        .fireCells.some(cell => cell.remainTime)
+    )
+      this.drawFireCells();
   }
 
   private activate() {

@@ -104,8 +104,8 @@ export class PeakPageMatch extends page(View) {
     if (!this.hasParent) return;
     const { topArena } = services.data;
     const { kind, bracket, groups } = this.ui;
-    topArena.updateRiseLines(this._curGroupIndex, this.zone);
-    this.selector.shownName = topArena.ZoneName(this.zone);
+    topArena.updateRiseLines(this._curGroupIndex, topArena.shownZone);
+    this.selector.shownName = topArena.ZoneName(topArena.shownZone);
     kind.selectedIndex = Number(this.isFinal);
     bracket.m_title.title = lang(this.isFinal ? '113061' : '113062');
     if (!this.isFinal) groups.items = GROUPS;
@@ -113,15 +113,10 @@ export class PeakPageMatch extends page(View) {
   }
 
   MSG_UPDATE_PLAYER() {
-    drawBracket(this.ui.bracket, this._curGroupIndex, this.zone);
+    drawBracket(this.ui.bracket, this._curGroupIndex, services.data.topArena.shownZone);
   }
 
   private get isFinal(): boolean {
     return this._curGroupIndex === FINAL_GROUP;
-  }
-
-  private get zone(): number {
-    const { showZone, myZone } = services.data.topArena.getData();
-    return showZone || myZone;
   }
 }

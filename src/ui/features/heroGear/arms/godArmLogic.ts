@@ -3,6 +3,7 @@ import { getProperty } from '../../../../data/config/gods/attributeTexts';
 import { q_property } from '../../../../data/config/propertyTables';
 import { GodDataCtrl } from '../../../../data/gods/godDataCtrl';
 import { GodRedPointCtrl } from '../../../../data/gods/godRedPointCtrl';
+import { canWearBetterArm } from '../../../../data/gods/wearableArms';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { GetNumArray } from '../../../../framework/utils/text';
@@ -31,7 +32,7 @@ export class GodArmLogic implements GodTabLogic {
     setButton(view.m_wear, lang('106702'));
     setButton(view.m_unload, lang('106701'), 'blue');
     onOffer(view.m_wear, () => ({
-      whyNot: !GodRedPointCtrl.Instance.canWearBetterArm(this.godId) && lang('armsNoBetter'),
+      whyNot: !canWearBetterArm(this.godId) && lang('armsNoBetter'),
       does: () => GodArmData.reqOneKeyWear(this.godId),
     }));
     onOffer(view.m_unload, () => ({
