@@ -1,6 +1,7 @@
 import { zlibSync } from 'fflate';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { ByteBuffer } from './byteBuffer';
+import { cfg } from './cfg';
 import { GDSocket } from './gdSocket';
 import { inflate } from './inflate';
 import { MsgRegPool } from './msgRegPool';
@@ -120,4 +121,20 @@ test('without a connection, or above the length that the header holds, nothing i
   socket.sendData(new TextMsg());
   expect(sent).toEqual([]);
   expect(events).toEqual(['close false']);
+});
+
+test('the log names messages with their fields, but tells no password', () => {
+  cfg.debug = true;
+  onTestFinished(() => void (cfg.debug = undefined));
+  const log = vi.spyOn(console, 'log').mockImplementation(() => {});
+  socket.setDebug(true);
+  socket.logExceptRecvIds([]);
+  socket.logExceptSendIds([]);
+  socket.sendData(Object.assign(new TextMsg(), { text: 'hello', password: 'abc', id: 5n }));
+  receive(...frame(900101, bodyOf('news')));
+  expect(log.mock.calls).toEqual([
+    ['send', 900101, 'TextMsg', '{"text":"hello","password":***,"id":"5"}'],
+    ['recv OP:', 900101, 'TextMsg', 'len:', 8],
+    ['TextMsg', '{"text":"news"}'],
+  ]);
 });

@@ -12,6 +12,8 @@ const MAX_LENGTH = 0xffffff;
 const FLAG_ZLIB = 1;
 /** Read bytes are thrown away only beyond this many, so that small messages cost no copying. */
 const COMPACT_ABOVE = 512;
+/** Letters of a message's fields that are logged. */
+const LONGEST_LINE = 1000;
 
 /** What the socket needs of a WebSocket. Tests bring their own. */
 export type SocketLike = Pick<
@@ -119,7 +121,8 @@ export class GDSocket {
   sendData(message: WireMessage) {
     if (!this._isConnected || this._socket?.readyState !== OPEN) return;
     const { _id } = message;
-    if (this.shallLog(this._filterSendIds, _id)) H5Console.log('send', _id, nameOf(message));
+    if (this.shallLog(this._filterSendIds, _id))
+      H5Console.log('send', _id, nameOf(message), fieldsOf(message));
 
     const frame = new ByteBuffer(16);
     frame.position = HEADER_SIZE + ID_SIZE;
@@ -181,8 +184,8 @@ export class GDSocket {
   /** Whatever is wrong with a message costs this one alone. */
   private handleFrame(id: number, body: Uint8Array, flags: number) {
     const message = MsgRegPool.Instance.getMessage(id) as WireMessage | null;
-    if (this.shallLog(this._filterRecvIds, id))
-      H5Console.log('recv OP:', id, nameOf(message), 'len:', body.length);
+    const isLogged = this.shallLog(this._filterRecvIds, id);
+    if (isLogged) H5Console.log('recv OP:', id, nameOf(message), 'len:', body.length);
     if (!message) {
       H5Console.error('没能配置对应消息id的数据体！！！', id);
       H5Console.error('handler error', id, 'is in no file that protocol/index.ts names');
@@ -192,6 +195,7 @@ export class GDSocket {
     try {
       if (body.length)
         message.read(new ByteBuffer(flags === FLAG_ZLIB ? services.inflate(body, MAX_LENGTH) : body));
+      if (isLogged) H5Console.log(nameOf(message), fieldsOf(message));
       this._packetCallBack?.(message);
     } catch (error) {
       H5Console.error('message dropped', id, nameOf(message), error);
@@ -204,6 +208,13 @@ export class GDSocket {
 }
 
 const nameOf = (message: WireMessage | null) => message?.constructor.name;
+
+/** The beginning of what a message says. As a text, so that the logger masks what proves who a player is. */
+function fieldsOf(message: WireMessage) {
+  const plain = (name: string, value: unknown) =>
+    typeof value === 'bigint' ? String(value) : name === '_id' ? undefined : value;
+  return JSON.stringify(message, plain).slice(0, LONGEST_LINE);
+}
 
 function localTime() {
   return new Date(clock.wallTime()).toLocaleString();

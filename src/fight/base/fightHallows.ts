@@ -12,6 +12,7 @@ import { fightScreen } from '../ports';
 import { FightSkillUtil } from '../rules/control/fightSkillUtil';
 import { type HallowSkillRow, HolySkillHandler } from '../rules/holySkillHandler';
 import type { SkillRow } from '../rules/rows';
+import { fightLog } from '../rules/util/fightLog';
 import type { BaseFight } from './baseFight';
 
 /** A record announces the hallows of both sides. */
@@ -137,7 +138,9 @@ export class FightHallows {
   useHallowImpl(skill: SkillRow, teamID: number) {
     if (this.fight.isDeleted) return;
     const [caster] = this.fight.fightersOf(teamID);
-    if (caster) FightSkillUtil.castWithAdditions(skill, caster);
+    if (!caster) return;
+    fightLog(caster, () => `casts skill ${skill.q_id} for the team's hallow`);
+    FightSkillUtil.castWithAdditions(skill, caster);
   }
 
   /** Shows a hallow over its team. `done` comes from the timer, whether or not the effect has come by then. */

@@ -1,7 +1,6 @@
 import { Dictionary } from '../../framework/dictionary';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
-import { getBagRedPoint } from '../common/itemRedPoint';
 
 interface Mark {
   visible: boolean;
@@ -49,9 +48,9 @@ export class MainRedPointSystem {
   }
 
   updateRedPoint(id: number): void {
-    const isCounted = services.data.RPData.hasRP(id);
-    if (id !== BAG) this.setRedPoint(id, isCounted);
-    else this.setRedPoint(id, isCounted || getBagRedPoint(), isCounted ? this.getBagRedNum() : '');
+    const { RPData } = services.data;
+    const isFilling = id === BAG && (RPData.getData().get(BAG) ?? 0) > 0;
+    this.setRedPoint(id, RPData.hasRP(id), isFilling ? this.getBagRedNum() : '');
   }
 
   setAllRegRp(): void {

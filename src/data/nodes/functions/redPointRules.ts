@@ -10,6 +10,7 @@ import { q_funcopen } from '../../config/qFuncopenProtoManger';
 import { ArmCompoundParser } from '../../gods/armCompoundParser';
 import { getGodPicRedPoint, hasGodExtractRp } from '../../gods/godRedPointCtrl';
 import { isOpenPage } from '../../gods/smeltRedPoints';
+import { getBagRedPoint } from '../bag/itemRedPoint';
 import { GUILD_BOSS_ZONE } from '../copies/copyBossNode';
 import { RechargeState } from '../money/rechargeNode';
 import { newOffice } from '../player/newOffice';
@@ -78,6 +79,7 @@ const helperFunctions = () => GetNumArray(lang('806').replaceAll('|', ','));
 /** Functions whose red point is more than a count. */
 export const redPointRules: Readonly<Record<number, Rule>> = {
   // the player
+  102: own([], getBagRedPoint),
   103: own([175, 107]),
   107: own([], () => newOffice.getNewGMIcon || services.data.BagData.markRP),
   175: own([176, 177], () => services.data.CharactorNode.avatarRedCount > 0),

@@ -1,71 +1,22 @@
 import { WHOLE } from '../../../data/config/shares';
-import type { StatusResult } from '../statuses/statusResult';
+import { STATUS_ATTRIBUTES, type StatusFlag, StatusResult } from '../statuses/statusResult';
 
-/** Fields of a status result that a buff adds up, each under the same name behind an underscore. */
-const SUMMED = [
-  'hpMax',
-  'hpMaxPer',
-  'attack',
-  'magicAttack',
-  'attackUpRate',
-  'defence',
-  'defenceUpRate',
-  'magicDefence',
-  'dodge',
-  'hit',
-  'forceCritRate',
-  'critRate',
-  'antiCritRate',
-  'critInjureUpRate',
-  'beCritIninjureDownRate',
-  'dmgAdd',
-  'dmgReduce',
-  'skillDmgAdd',
-  'cutSpReduce',
-  'spRecover',
-  'allSpRecoverRate',
-  'moveSpeedUpRate',
-  'aniBuff',
-  'addNormalAttackInjureAddPer',
-  'beContinuousInjurePlus',
-  'injurePlus',
-  'beInjurePlus',
-  'reboundInjureRate',
-  'suckBlood',
-  'critSuckBlood',
-  'skillSuckBlood',
-  'attackAngerUpRate',
-  'hitAngerUpRate',
-  'cureRecUpRate',
-  'beCureRecUpRate',
-  'beCureRecUpRateLevel1',
-] as const;
+/** Totals that aren't called like their attribute; null for what only passive skills change. */
+const OTHER_TOTALS = {
+  negUP: '_negUp',
+  normalAttackIgnoreDefenceRate: '_normalAttackIgnoreDefenceReate',
+  skillIgnoreDefenceRate: '_skillIgnoreDefenceReate',
+  spMax: null,
+  aniSkillRate: null,
+  reduceInjureRate: null,
+} as const;
+const hasOtherTotal = (name: string): name is keyof typeof OTHER_TOTALS => name in OTHER_TOTALS;
 
-const SWITCHED_ON = [
-  'hasDynamicDmgAdd',
-  'forbidGetSp',
-  'ignoreNormalAttack',
-  'breakIgnoreNormalAttack',
-  'ignoreCutSp',
-  'isInjureShareTag',
-  'ignoreControlAction',
-  'ignorePercentHpInjure',
-  'canTransferInjure',
-  'mislead',
-  'beInjureTogether',
-  'beCharm',
-  'isCureInverse',
-] as const;
-
-const SWITCHED_OFF = [
-  'canUseAllSkill',
-  'canUseBigSkill',
-  'canUseNormalAttack',
-  'canMove',
-  'canBeCure',
-  'canBeInjure',
-  'canBeInjureForSeal',
-] as const;
+/** Where each attribute that statuses change is added up. One without a total in the class below doesn't compile. */
+const SUMS = STATUS_ATTRIBUTES.map(name => {
+  const total: SummedTotal | null = hasOtherTotal(name) ? OTHER_TOTALS[name] : `_${name}`;
+  return { name, total };
+});
 
 /** Totals that are numbers, so that those of all buffs can be added up. */
 export type SummedTotal = {
@@ -141,16 +92,17 @@ export class BuffTotals {
   _bearPer = WHOLE;
 
   collect(result: StatusResult) {
-    for (const name of SUMMED) if (result[name]) this[`_${name}`] += result[name];
-    this._negUp += result.negUP || 0;
-    this._normalAttackIgnoreDefenceReate += result.normalAttackIgnoreDefenceRate || 0;
-    this._skillIgnoreDefenceReate += result.skillIgnoreDefenceRate || 0;
-
-    for (const name of SWITCHED_ON) if (result[name]) this[`_${name}`] = true;
-    for (const name of SWITCHED_OFF) if (!result[name]) this[`_${name}`] = false;
+    for (const { name, total } of SUMS) if (total && result[name]) this[total] += result[name];
+    for (const name of FLAGS) if (result[name] !== UNCHANGED[name]) this[`_${name}`] = result[name];
 
     this._injureShareReducePer = result.injureShareReducePer || this._injureShareReducePer;
     this._transferInjurePer = result.transferInjurePer || this._transferInjurePer;
     this._bearPer = result.bearPer || this._bearPer;
   }
 }
+
+const UNCHANGED = new StatusResult();
+const NOTHING = new BuffTotals();
+const isFlag = (name: string): name is StatusFlag =>
+  typeof UNCHANGED[name as keyof StatusResult] === 'boolean' && `_${name}` in NOTHING;
+const FLAGS = Object.keys(UNCHANGED).filter(isFlag);

@@ -1,6 +1,6 @@
 import type { FightAdditions } from '../../fighter/fightAdditions';
 import type { Player3D } from '../../fighter/player3D';
-import type { StatusResult } from '../statuses/statusResult';
+import type { StatusAttribute, StatusResult } from '../statuses/statusResult';
 
 /** Where the fighter's data keeps each attribute of a status result. */
 const ADDITIONS = {
@@ -47,7 +47,7 @@ const ADDITIONS = {
   hitAngerUpRate: 'addHitAngerUpRate',
   attackAngerUpRate: 'addAttackAngerUpRate',
   moveSpeedUpRate: 'addMoveSpeedUpRate',
-} as const satisfies Partial<Record<keyof StatusResult, keyof FightAdditions>>;
+} as const satisfies Record<StatusAttribute | 'dynamicDmgAddValue', keyof FightAdditions>;
 
 const isAddition = (field: string): field is keyof typeof ADDITIONS => field in ADDITIONS;
 

@@ -1,12 +1,15 @@
 import { expect, it } from 'vitest';
 import { given } from '../../../../test/given';
 import { type Attributes, attack, dice, fix, givenRing } from '../../../../test/givenRing';
+import { givenStillFight } from '../../../../test/givenStillFight';
 import { q_globalcfg } from '../../../data/config/globalProto';
 import { q_god_lv } from '../../../data/config/godTables';
 import { q_account_lvpre, q_lvpre } from '../../../data/config/skillTables';
 import type { TestFight } from '../../modes/testFight';
+import { makeStatus } from '../statuses/makeStatus';
 import { FightCalculate } from './fightCalculate';
-import { PreCalculateAttackParam } from './hitRecords';
+import { PreCalculateAttackParam, ValueStruct } from './hitRecords';
+import { handleValueStructSingle } from './valueDamage';
 
 function pair(own: Attributes, other: Attributes) {
   const { a, b } = givenRing();
@@ -163,5 +166,17 @@ it('tells in the log why a hit does so much', () => {
   attack(a, b);
   expect((fight as TestFight).getFightLogList().join('\n')).toMatch(
     /has 600 for .+: attack 1000 x through defence 0.5 x increases less reductions 1.5 x step of the attack 0.8\n.+strikes critically: x 2\n.+attacks .+ for 1200/,
+  );
+});
+
+it('tells in the log which share of the attack a skill deals, and who else bears a hit', () => {
+  const { fight, a, x, y, give, row } = givenStillFight([{ q_id: 21, q_main_effect: 710, q_fixed: 0 }]);
+  for (const sharer of [x, y]) give(21, sharer);
+  const skill = row({ q_effectFormula: 2, q_fixed: 15000, q_valueObject: 1, q_valueType: 2 });
+  const dealt = makeStatus(101).setParam(a, x, skill);
+  dealt.extra();
+  handleValueStructSingle(new ValueStruct(dealt.getResult()!.injureHp!), a, x);
+  expect(fight.getFightLogList().join('\n')).toMatch(
+    /has 1500 by skill \d+: 150 % of 1000\n.+shares a hit on .+, and takes 750.*\n.+hurts .+ by 750/,
   );
 });

@@ -1,6 +1,7 @@
 import { WHOLE } from '../../../data/config/shares';
 import type { Player3D } from '../../fighter/player3D';
 import { isPlayerHasInjureShareBuff } from '../util/buffQueries';
+import { fightLog } from '../util/fightLog';
 import { fightOf } from '../util/people';
 import { handleFightRecord } from '../util/statistics';
 import { handlePeopleAfterInjure } from './death';
@@ -51,6 +52,7 @@ export function handleTeammateInjureShare(input: InjureShareInput, sharers: read
   for (const { player, injureShareReducePer } of sharers) {
     const part = Math.floor(shareOf(input.cutHp, sharers.length, injureShareReducePer));
     const applied = handlePlayerBeInjure(player, part, source, beInjureType, false);
+    fightLog(player, () => `shares a hit on ${input.mainTarget.getDebugName()}, and takes ${applied}`);
     FightTextUtil.showInjureText(source.teamID, player, applied, false);
     fightOf(player)?.onPeopleBeInjure(player, part);
     handlePeopleAfterInjure(source, player, beInjureType !== BeInjureType.NormalAttack, NORMAL_ATTACK_ID);

@@ -89,6 +89,7 @@ export function handleReboundInjure(source: Player3D, target: Player3D | null, a
   const rebound = new ValueStruct((amount * rate) / WHOLE);
   rebound.isReboundInjure = true;
   rebound.canBeReboundInjure = rebound.canCrit = false;
+  fightLog(target, () => `throws ${rebound.value} back at ${source.getDebugName()}`);
   handleValueStructSingle(rebound, target, source);
 }
 
@@ -102,6 +103,7 @@ export function handleBeInjureTogether(source: Player3D, target: Player3D, amoun
       if (teammate.isDeleted || !teammate.getBuffManager()?.hasBuff(id)) continue;
       const linked = new ValueStruct((amount * link.getBuffs().q_fixed) / WHOLE);
       linked.canBeReboundInjure = linked.canBeTriggerBeInjureTogether = false;
+      fightLog(teammate, () => `is linked with ${target.getDebugName()} by buff ${id}: ${linked.value}`);
       handleValueStructSingle(linked, source, teammate);
     }
   }
@@ -133,7 +135,10 @@ function transfer(
     const taken = Math.min(lessPer, transferPer);
     lessPer -= taken;
     const part = (((input.cutHp * taken) / WHOLE) * bearPer) / WHOLE;
-    if (part > 0) land(transferTarget, Math.floor(handleBeInjureCut(transferTarget, part)));
+    if (part <= 0) continue;
+    const amount = Math.floor(handleBeInjureCut(transferTarget, part));
+    fightLog(transferTarget, () => `takes over ${amount} of a hit on ${input.mainTarget.getDebugName()}`);
+    land(transferTarget, amount);
   }
   return { lessPer };
 }

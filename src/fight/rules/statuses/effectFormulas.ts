@@ -3,6 +3,7 @@ import type { Player3D } from '../../fighter/player3D';
 import { CalculateValueGetter } from '../buffs/calculateValueGetter';
 import type { PreCalculateAttackParam } from '../damage/hitRecords';
 import type { BuffRow, SkillRow } from '../rows';
+import { fightLog } from '../util/fightLog';
 import { reportOnce } from './reportOnce';
 import { getSkillsValue } from './skillValues';
 import { StatusId } from './statusId';
@@ -32,15 +33,14 @@ export function effectFormula_2_value(
 ): number {
   if (self?.isDeleted || target?.isDeleted) return 0;
   const value = getSkillsValue(skills, self);
+  const base = () => getCalValue(skills, self, target, attackTarget, param, preCalculation);
   switch (skills.q_effectFormula) {
     case EffectFormula.Fixed:
       return value;
     case EffectFormula.ShareOfBase:
-      return Math.floor(
-        (getCalValue(skills, self, target, attackTarget, param, preCalculation) * value) / WHOLE,
-      );
+      return shareOf(base(), value, self, 'skill', skills.q_id);
     case EffectFormula.TimesBase:
-      return value * getCalValue(skills, self, target, attackTarget, param, preCalculation);
+      return value * base();
     default:
       reportOnce(`Skill ${skills.q_id} has no effect formula ${skills.q_effectFormula}`);
       return 0;
@@ -60,13 +60,26 @@ export function effectFormula_2_value_buff(
     case EffectFormula.Fixed:
       return buffs.q_fixed;
     case EffectFormula.ShareOfBase:
-      return Math.floor((getCalValueBuff(buffs, self, target, attackTarget, param) * buffs.q_fixed) / WHOLE);
+      return shareOf(
+        getCalValueBuff(buffs, self, target, attackTarget, param),
+        buffs.q_fixed,
+        self,
+        'buff',
+        buffs.q_id,
+      );
     case EffectFormula.TimesBase:
       return Math.floor(getCalValueBuff(buffs, self, target, attackTarget, param) * buffs.q_fixed);
     default:
       reportOnce(`Buff ${buffs.q_id} has no effect formula ${buffs.q_effectFormula}`);
       return 0;
   }
+}
+
+function shareOf(base: number, rate: number, self: Fighter, cause: 'skill' | 'buff', id: number): number {
+  const share = Math.floor((base * rate) / WHOLE);
+  const reason = () => `${(100 * rate) / WHOLE} % of ${Math.floor(base)}`;
+  if (self) fightLog(self, () => `has ${share} by ${cause} ${id}: ${reason()}`);
+  return share;
 }
 
 export function getCalValue(

@@ -105,3 +105,9 @@ export class StatusResult {
   breakIgnoreNormalAttack = false;
   enterThanatosis = false;
 }
+
+type Booleans = {
+  [K in keyof StatusResult]-?: StatusResult[K] extends boolean ? K : never;
+}[keyof StatusResult];
+/** What a status allows or forbids its carrier. No status changes the last two. */
+export type StatusFlag = Exclude<Booleans, 'isPercentInjureFromTargetHp' | 'canBeSelect' | 'enterThanatosis'>;

@@ -7,6 +7,7 @@ import {
   type InstantValue,
   STATUS_ATTRIBUTES,
   type StatusAttribute,
+  type StatusFlag,
   type StatusResult,
 } from './statusResult';
 
@@ -20,7 +21,6 @@ export interface StatusRule {
 
 type Value = (status: BaseStatus) => number;
 type NumberField = InstantValue | StatusAttribute | 'transferInjurePer' | 'bearPer';
-type Flag = { [K in keyof StatusResult]-?: StatusResult[K] extends boolean ? K : never }[keyof StatusResult];
 
 const FIRST_RAISE = 301;
 const FIRST_DROP = 401;
@@ -64,7 +64,7 @@ const instant = (field: InstantValue, cut?: (status: BaseStatus, value: number) 
   },
 });
 
-const sets = (flag: Flag, to: boolean): StatusRule => ({
+const sets = (flag: StatusFlag, to: boolean): StatusRule => ({
   fill(result) {
     result[flag] = to;
   },

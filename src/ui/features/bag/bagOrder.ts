@@ -1,6 +1,6 @@
 import { ARTIFACT, type Item, ItemType, pieceTypes, q_item } from '../../../data/config/itemTables';
+import { getItemRedPoint } from '../../../data/nodes/bag/itemRedPoint';
 import type { ItemInfo } from '../../../protocol/itemRecords';
-import { getItemRedPoint } from '../../common/itemRedPoint';
 
 const isArtifact = (item: Item) => item.q_type === ItemType.godEquipment && item.q_kind === ARTIFACT;
 const isGear = (item: Item) => item.q_type === ItemType.godEquipment && item.q_kind !== ARTIFACT;

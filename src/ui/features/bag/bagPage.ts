@@ -1,5 +1,6 @@
 import { fights } from '../../../core/fights';
 import { ResPath } from '../../../core/resPath';
+import { getItemRedPoint } from '../../../data/nodes/bag/itemRedPoint';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -7,7 +8,6 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import type { View as ViewOf } from '../../../platform/kit/package';
 import type { ItemInfo } from '../../../protocol/itemRecords';
-import { getItemRedPoint } from '../../common/itemRedPoint';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, itemUInil } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';

@@ -1,9 +1,9 @@
-import { isCanCompositeArtifact } from '../../data/config/gods/equipWearing';
-import { isCanCompositeGodDebris, isComposeGodRdebris } from '../../data/config/gods/godDebris';
-import { GodSkinProtoMgr } from '../../data/config/gods/godSkinProtoMgr';
-import { ItemType, q_item } from '../../data/config/itemTables';
-import { services } from '../../framework/services';
-import type { ItemInfo } from '../../protocol/itemRecords';
+import { services } from '../../../framework/services';
+import type { ItemInfo } from '../../../protocol/itemRecords';
+import { isCanCompositeArtifact } from '../../config/gods/equipWearing';
+import { isCanCompositeGodDebris, isComposeGodRdebris } from '../../config/gods/godDebris';
+import { GodSkinProtoMgr } from '../../config/gods/godSkinProtoMgr';
+import { ItemType, q_item } from '../../config/itemTables';
 
 /** The player may open them at any time. */
 const boxes: readonly number[] = [ItemType.rewardChoice, ItemType.randomGift];
