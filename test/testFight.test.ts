@@ -3,6 +3,7 @@ import { fights } from '../src/core/fights';
 import { GameConfig } from '../src/core/gameConfig';
 import { q_god } from '../src/data/config/godTables';
 import { GameCenter } from '../src/fight/entry/gameCenter';
+import type { TestFight } from '../src/fight/modes/testFight';
 import { fightScreen } from '../src/fight/ports';
 import { FightSkillUtil } from '../src/fight/rules/control/fightSkillUtil';
 import { H5Console } from '../src/framework/h5Console';
@@ -40,7 +41,7 @@ test('in the running client a fight loads behind its door, is fought to its end,
   expect(errors.flatMap(error => error.mock.calls)).toEqual([]);
 });
 
-test("the tool's buttons fire the hallow of either side, and do nothing on an empty field", async () => {
+test("a test fight begins by itself; the tool's buttons fire the hallow of either side, and do nothing on an empty field", async () => {
   const player = await play({ account: 'veteran' });
   const errors = [vi.spyOn(H5Console, 'error'), vi.spyOn(report, 'error')];
   const cast = vi.spyOn(FightSkillUtil, 'castWithAdditions');
@@ -52,8 +53,6 @@ test("the tool's buttons fire the hallow of either side, and do nothing on an em
 
   MsgDispatcher.Instance.sendEvent(Message.Test_FIGHT);
   await player.until(() => !!TestFightMain.page && !services.uiSystem.maskUIisShow, 'the tool');
-  expect(fire('mine')).toEqual([]);
-  await player.tap('Begin');
   await player.wait(1000);
   const fighters = GameCenter.displayFight!.field.getPlayerManager().getAllPeople();
   const state = () =>
@@ -68,6 +67,8 @@ test("the tool's buttons fire the hallow of either side, and do nothing on an em
     await player.until(() => state() !== before, 'what it does');
   }
   await player.wait(3000);
+  (GameCenter.displayFight as TestFight).clearPlayer();
+  expect(fire('mine')).toEqual([]);
   fights.handler!.onBtnLeaveCopy();
   await player.wait(200);
   expect(errors.flatMap(error => error.mock.calls)).toEqual([]);

@@ -86,9 +86,19 @@ describe('the agreement with the game server', () => {
     });
   });
 
+  /** For a message that is to stand beside those of this id, with room for its answer or request. */
+  const freeId = (id: number) => {
+    const file = 1000 * Math.floor(id / 1000);
+    const pairs = Array.from({ length: 99 }, (_, pair) => pair + 1);
+    const free = pairs.find(pair => !ids.includes(file + 100 + pair) && !ids.includes(file + 200 + pair));
+    return free && file + 100 * Math.floor((id % 1000) / 100) + free;
+  };
+
   test('an id belongs to one message and tells its direction', () => {
     const isShared = ({ id }: { id: number }) => ids.indexOf(id) !== ids.lastIndexOf(id);
-    expect(messageClasses.filter(isShared).map(({ name, id }) => `${name}: ${id}`)).toEqual([]);
+    expect(
+      messageClasses.filter(isShared).map(({ name, id }) => `${name}: ${id}, but ${freeId(id)} is free`),
+    ).toEqual([]);
     // this id is free for good: when it arrives the connection is broken
     expect(ids).not.toContain(300102);
     for (const { name, id } of messageClasses) {
