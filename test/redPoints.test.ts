@@ -36,6 +36,8 @@ test('a veteran has red points only for what is new and can be done now', async 
     Adventure: 'Voyage',
     // prizes that wait for the royal wheel
     'Treasure hunt': 'Treasure hunt',
+    // boxes to open, and pieces that are enough for a whole
+    Bag: 'Bag',
     // his best heroes can grow, a mark of his rank can rise, and the statue can make a hero of three
     Heroes: 'Heroes',
     Profile: 'Rank',
