@@ -3,8 +3,8 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
 import { reasonOf } from '../src/platform/report';
-import { claim } from './claim';
-import { inFile, inMemory, type Records, takeOver, thisMachine, World } from './game';
+import { Database } from './database';
+import { inMemory, type Records, thisMachine, World } from './game';
 import { causedBy, keepLogShort } from './log';
 import { makeFirstModels } from './models';
 import { secretCode } from './secretCode';
@@ -71,11 +71,11 @@ export async function startSandbox({
     password,
     /** Gives whether the players are saved. */
     async stop() {
-      const isSaved = world.saveNow();
       for (const socket of sockets.clients) socket.terminate();
       server.closeAllConnections();
       await new Promise(done => server.close(done));
-      return isSaved;
+      world.save(...world.players);
+      return world.saveNow();
     },
   };
 }
@@ -99,6 +99,9 @@ async function respond(
     const isPost = request.method === 'POST';
     const body = isPost ? await bodyOf(request) : '';
     const reply = await inTurn(visitor, () => site.answer(url, isPost, body, { visitor, isOperator }));
+    // Nobody hears of what isn't kept.
+    if (isPost && !(await new Promise(done => site.world.whenSaved(done))))
+      throw Error('The players can’t be saved');
     const { status, headers, body: content } = await delivered(url.pathname, reply, request.headers);
     response.writeHead(status, headers).end(content);
   } catch (error) {
@@ -138,21 +141,18 @@ function keepNumber(file: string): void {
 
 /** Runs the sandbox for a person. */
 export async function run({ port, host, name, language, simulator, fresh }: CommandLine): Promise<void> {
-  const file = `.sandbox/players-${port}.json`;
-  if (!(await claim(file))) {
-    console.error(
-      `Another game is running with the players in ${file}. Stop it, or choose another port with --port, which has players of its own.`,
-    );
+  // Who begins anew leaves the players of an older version to another game.
+  const records = await Database.open(
+    `.sandbox/players-${port}`,
+    fresh ? undefined : '.sandbox/players.json',
+  ).catch(error => {
+    console.error(reasonOf(error));
     process.exit(1);
-  }
+  });
   prepareFirstVisit();
-  // Who begins anew leaves them to another game.
-  if (!fresh) takeOver('.sandbox/players.json', file);
-  const sandbox = await startSandbox({ port, host, name, language, records: inFile(file) });
+  const sandbox = await startSandbox({ port, host, name, language, records });
   if (simulator) await startSimulator();
   if (fresh) sandbox.world.startAfresh();
-  // Tells before anybody plays if that can't be done.
-  else sandbox.world.saveNow();
   keepNumber(`.sandbox/${port}.pid`);
   console.log(`Play at ${sandbox.url}\nChange the sandbox at ${addressOf(hostHere(host), port)}sandbox`);
   if (name) console.log(`Pages of ${name} can use it, too.`);
@@ -169,8 +169,7 @@ export async function run({ port, host, name, language, simulator, fresh }: Comm
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
     process.once(signal, async () => {
       const isSaved = await sandbox.stop();
-      if (!isSaved)
-        console.error('The game has stopped. What players did since they were last saved is lost.');
+      await records.close();
       process.exit(isSaved ? 0 : 1);
     });
 }

@@ -33,8 +33,8 @@ const PIECE = 7;
 export const LONGEST_REQUEST = 2 ** 16;
 /** Clients send a request in a block of its own. Of many at once others would feel the delay. */
 const MOST_AT_ONCE = 10;
-/** Letters of what is kept of a player. A veteran's has 80,000; of endless ones all would feel each saving. */
-const LONGEST_RECORD = 1_000_000;
+/** Letters of what is kept of a player. One who has everything has 60,000; endless ones would take the others' time and room. */
+const LONGEST_RECORD = 400_000;
 
 /** One client that is connected, and the role that it plays. */
 export class Connection {
@@ -156,7 +156,7 @@ export class Connection {
     } finally {
       this.asked = 0;
       // Also after a failure: what the player has paid and got by then is his.
-      world.save();
+      world.save(this.player);
     }
   }
 

@@ -7,6 +7,8 @@ import { sendMail } from './mail';
 import { refuse } from './refuse';
 import { stock } from './wallet';
 
+const LONGEST_LETTER = 500;
+
 /** What a tester can write into the command box of the main page. As any player can send it, it touches nobody else. */
 const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void>> = {
   /** give 1500450020 10 */
@@ -16,7 +18,7 @@ const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void
   /** hero 1007 */
   hero: (turn, model) => addHero(turn, Number(model)),
   /** mail Some words */
-  mail: (turn, ...words) => sendMail(turn, 'A letter', words.join(' '), '-1,1000'),
+  mail: (turn, ...words) => sendMail(turn, 'A letter', words.join(' ').slice(0, LONGEST_LETTER), '-1,1000'),
 };
 
 on(GmCommandMsg, (turn, { command }) => {

@@ -1,12 +1,14 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { seededRandom } from '../../src/framework/random';
-import { ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../src/protocol/connection';
+import { GmCommandMsg, ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../src/protocol/connection';
+import { ReqCrossLikeRankMsg } from '../../src/protocol/rankings';
 import { messageClasses } from '../../src/protocol/register';
 import type { Field, FieldKind, Fields, ListKind, RecordClass, WireMessage } from '../../src/protocol/wire';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { lessonFor } from './handlers';
 import { World } from './index';
 import type { Player } from './player';
+import { toText } from './records';
 
 /*
  * A player need not use our client. This one sends every request with the worst that its fields can hold, before his
@@ -73,4 +75,15 @@ test('no request ends the server, fails in it, or costs another player anything'
   for (const [currency, amount] of Object.entries(hostile.player.money))
     expect(Number.isSafeInteger(amount) && amount >= 0, `${amount} of ${currency}`).toBe(true);
   expect(only(victim.ask(new ReqHeartMsg()), ResHeartMsg)).toHaveLength(1);
+});
+
+test('nobody makes his record long with words of his own, however often he sends them', () => {
+  const visitor = new Visitor();
+  visitor.play();
+  const words = 'W'.repeat(60_000);
+  for (let i = 0; i < 300; i++) {
+    visitor.ask(new GmCommandMsg({ command: `mail ${words}` }));
+    visitor.ask(new ReqCrossLikeRankMsg({ rankKey: `${i}`, unitId: `${i}${words}` }));
+  }
+  expect(JSON.stringify(visitor.player, toText).length).toBeLessThan(200_000);
 });

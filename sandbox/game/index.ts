@@ -5,5 +5,5 @@
 import.meta.glob(['./**/*.ts', '!./**/*.test.ts', '!./index.ts'], { eager: true });
 
 export { type Machine, thisMachine } from './machine';
-export { inFile, inMemory, type Records, takeOver } from './records';
+export { inMemory, type Records } from './records';
 export { type Switches, World } from './world';

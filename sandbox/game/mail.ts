@@ -37,6 +37,8 @@ interface Mail {
 
 const MAIL = 108;
 const MONTH = 30 * DAY;
+/** Then the oldest goes, and one that holds something only if all do. */
+const MOST_MAILS = 200;
 
 const mailbox = keep('mail', ({ created, name }) => ({
   lastId: 2n,
@@ -69,6 +71,10 @@ function post({ player, send, world }: Turn, mail: Omit<Mail, 'id' | 'sent' | 'i
   const box = mailbox(player);
   box.lastId++;
   box.mails.unshift({ ...mail, id: box.lastId, sent: world.now(), isRead: false });
+  if (box.mails.length > MOST_MAILS) {
+    const gone = box.mails.findLast(one => !holdsGoods(one)) ?? box.mails.at(-1);
+    box.mails = box.mails.filter(one => one !== gone);
+  }
   send(listOf(player));
 }
 

@@ -1,6 +1,7 @@
 import type { WireMessage } from '../../src/protocol/wire';
 import { clashes } from '../clashes';
 import type { Language } from '../content/languages';
+import { markPart } from './changes';
 
 /** What the server remembers of one role. Features keep what is theirs through `keep`. */
 export interface Player {
@@ -77,10 +78,10 @@ export const inLog = ({ name, id }: Pick<Player, 'name' | 'id'>): string => `${n
 /** The same for whatever else is kept between runs. */
 export function partOf<T extends object>({ kept }: Pick<Player, 'kept'>, name: string, fresh: () => T): T {
   const held = kept[name];
-  if (held && complete.has(held)) return held as T;
-  const own = Object.assign(fresh(), held);
+  const own = held && complete.has(held) ? (held as T) : Object.assign(fresh(), held);
   complete.add(own);
   kept[name] = own;
+  markPart(kept, own);
   return own;
 }
 

@@ -4,6 +4,7 @@ import { clashes } from '../clashes';
 import type { Language } from '../content/languages';
 import type { EditionName } from '../editions';
 import { Latest } from '../latest';
+import { joinShared, mayHaveChanged } from './changes';
 import { Connection, type Line } from './connection';
 import { passTime, settle, type Turn } from './handlers';
 import { type Machine, thisMachine } from './machine';
@@ -75,10 +76,6 @@ export function knowStrangers(find: (typeof strangers)[number]): void {
 
 /** Up to here clients take an id for that of a robot, whose heroes can't be looked at. */
 const LAST_ROBOT = 2_000_000_000n;
-/** How long changes wait before they are written down. Of a full world that takes at most a twentieth of the time. */
-const saveDelay = 500;
-const REST_AFTER_SAVING = 20;
-
 /** Day 0 was a Thursday. */
 export const FIRST_MONDAY = 4;
 
@@ -107,9 +104,10 @@ export class World {
    * summer time, so all days are equally long, and every countdown holds. Worlds of older versions have counted in UTC.
    */
   zone: number;
-  private isSaving = false;
-  /** Milliseconds that it took. */
-  private lastSaving = 0;
+  /** Whether something may have changed that nobody has begun to write down. */
+  private isUnsaved = false;
+  /** What waits until that is done. */
+  private untold: ((isSaved: boolean) => void)[] = [];
   /** How far a tester has moved the clock. */
   private ahead: number;
   private relivedDay?: number;
@@ -122,6 +120,7 @@ export class World {
     openTables();
     for (const clash of clashes) machine.log(`Defined twice, so the second doesn't count: ${clash}`);
     this.players = records.load();
+    joinShared(this.players);
     this.ahead = Math.max(0, ...this.players.map(player => player.clockAhead ?? 0));
     this.zone = this.players.length ? (this.players[0].zone ?? 0) : machine.zone;
   }
@@ -140,7 +139,7 @@ export class World {
   moveClock(ms: number): void {
     if (!(ms > 0)) return;
     this.ahead += ms;
-    this.save();
+    this.save(...this.players);
     this.actForAll(() => {});
   }
 
@@ -198,8 +197,8 @@ export class World {
 
   /** Does something for a player who has not asked for it himself, or asked by another way than with this request. */
   act(player: Player, step: (turn: Turn) => void, request?: MessageClass): void {
-    // It is written down a little later, also if something fails here.
-    this.save();
+    // It is written down also if something fails here.
+    this.save(player);
     const turn = {
       player,
       world: this,
@@ -257,37 +256,47 @@ export class World {
     return this.players.filter(player => player.account === account);
   }
 
-  /** Writes the players down at once, and gives whether that was possible. */
-  saveNow(): boolean {
+  /** Writes down what has changed, and gives whether that was possible. */
+  saveNow(): boolean | Promise<boolean> {
     const { ahead: clockAhead, zone } = this;
     for (const player of this.players) Object.assign(player, { clockAhead, zone });
-    return this.records.save(this.players);
+    return this.records.save?.(this.players) ?? true;
   }
 
-  /** Writes the players down a little later. */
-  save(): void {
-    if (this.isSaving) return;
-    this.isSaving = true;
-    this.machine.after(Math.max(saveDelay, this.lastSaving * REST_AFTER_SAVING), () => {
-      this.isSaving = false;
-      const begun = performance.now();
-      const isSaved = this.saveNow();
-      this.lastSaving = performance.now() - begun;
-      if (!isSaved) this.save();
+  /**
+   * Has written down what this moment changes, all of it together. Name those of whom more may have changed than the parts that
+   * `keep` has given.
+   */
+  save(...changed: (Player | undefined)[]): void {
+    if (!this.records.save) return;
+    for (const player of changed) if (player) mayHaveChanged(player);
+    if (this.isUnsaved) return;
+    this.isUnsaved = true;
+    this.machine.after(0, async () => {
+      this.isUnsaved = false;
+      const untold = this.untold;
+      this.untold = [];
+      const isSaved = await this.saveNow();
+      for (const tell of untold) tell(isSaved);
     });
+  }
+
+  /** Runs when all that has changed until now is written down, or can't be: nobody should hear of what may be lost. */
+  whenSaved(tell: (isSaved: boolean) => void): void {
+    if (this.records.save) {
+      this.untold.push(tell);
+      this.save();
+    } else tell(true);
   }
 
   /** Ends every connection, forgets every player and puts the clock right. */
   startAfresh(): void {
     for (const connection of [...this.connections]) connection.close();
-    if (this.players.length) {
-      this.saveNow();
-      this.records.setAside?.();
-    }
+    if (this.players.length) this.records.setAside?.(this.players);
     this.players = [];
     this.people = undefined;
     this.ahead = 0;
     this.zone = this.machine.zone;
-    this.saveNow();
+    this.save();
   }
 }

@@ -22,7 +22,7 @@ export function moveRole(command: string, query: URLSearchParams, isPost: boolea
   if (command !== 'transfer2Game' || !isPost || !kept) return missing;
   for (const role of roles) role.account = role === kept ? account : '';
   moveCodeOf(coming).isUsed = true;
-  world.save();
+  world.save(...roles);
   return json({ code: 0 });
 }
 

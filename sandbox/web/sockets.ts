@@ -42,20 +42,26 @@ export function openSockets(server: Server, world: World, mayEnter: (request: In
 
 function carry(world: World, socket: WebSocket, visitor: string): void {
   let waiting = 0;
+  let isClosing = false;
   const connection = world.connect({
     visitor,
     send(block) {
-      if (socket.bufferedAmount > MOST_WAITING) socket.terminate();
-      else socket.send(block);
+      world.whenSaved(isSaved => {
+        if (!isSaved || socket.bufferedAmount > MOST_WAITING) socket.terminate();
+        else socket.send(block);
+      });
     },
-    close: () => socket.close(),
+    close() {
+      isClosing = true;
+      world.whenSaved(() => socket.close());
+    },
   });
   socket.on('message', async data => {
     waiting++;
     socket.pause();
     await inTurn(visitor, () => {
       // What has come behind a request that ended the connection counts no more.
-      if (socket.readyState === socket.OPEN) connection.receive(new Uint8Array(data as Buffer));
+      if (!isClosing && socket.readyState === socket.OPEN) connection.receive(new Uint8Array(data as Buffer));
     });
     if (!--waiting) socket.resume();
   });

@@ -18,9 +18,12 @@ const liked = (key: string, unitId: string) => `likes ${key} ${unitId}`;
 const given = (turn: Turn, key: string) => tally(turn, `likes ${key} on ${turn.world.day}`);
 const likesOf = (turn: Turn, key: string, unitId: string) =>
   turn.world.players.reduce((sum, player) => sum + tallyOf(turn, player, liked(key, unitId)), 0);
+/** The keys of the rankings in which one is liked. */
+const podiums = new Set<string>();
 const everybody = ({ world }: Turn) => [...world.neighbours, ...world.players];
 
 function like(turn: Turn, key: string, unitId: string): void {
+  if (!podiums.has(key) || !everybody(turn).some(({ id }) => String(id) === unitId)) return;
   if (given(turn, key).value >= LIKES_A_DAY) return;
   given(turn, key).value++;
   tally(turn, liked(key, unitId)).value++;
@@ -39,6 +42,7 @@ interface Podium {
 
 function podium({ about, points, ...named }: Podium): void {
   const key = named.type;
+  podiums.add(key);
   crossRanking(key, turn =>
     everybody(turn).map(player => {
       const values = [

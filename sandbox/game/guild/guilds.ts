@@ -10,6 +10,7 @@ import * as wire from '../../../src/protocol/guild';
 import type { RoleSimpleBean } from '../../../src/protocol/roleRecords';
 import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
 import { guildPrompts, oldGuilds } from '../../content/guild';
+import { sharedFields } from '../changes';
 import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import { inRole, onCard, roleOf } from '../people';
@@ -19,7 +20,7 @@ import { refuse } from '../refuse';
 import type { World } from '../world';
 import { folkId, isFolk } from './folk';
 
-// The guilds of a world, and how they are told. Every playing member's record holds his guild, which is how it lasts.
+// The guilds of a world, and how they are told. The records of playing members hold their guild, which is how it lasts.
 
 export interface Member {
   id: bigint;
@@ -50,6 +51,8 @@ export const membership = keep('guild', () => ({
   entered: 0,
   mayJoinAt: 0,
 }));
+
+sharedFields.set('guild', 'guild');
 
 /** A feature's own part of a guild, as `keep` gives one of a player. */
 export const keepInGuild =
@@ -88,11 +91,7 @@ export function guildsOf(world: World): Guild[] {
   const known = worlds.get(world.neighbours);
   if (known) return known;
   const guilds = new Map<bigint, Guild>();
-  for (const own of world.players.map(membership)) {
-    if (!own.guild) continue;
-    own.guild = guilds.get(own.guild.id) ?? own.guild;
-    guilds.set(own.guild.id, own.guild);
-  }
+  for (const { guild } of world.players.map(membership)) if (guild) guilds.set(guild.id, guild);
   oldGuilds.forEach(({ size, ...facts }, i) => {
     const id = BigInt(i + 1);
     if (!guilds.has(id)) guilds.set(id, { ...newGuild(id, facts.name), ...facts, members: folkOf(id, size) });
