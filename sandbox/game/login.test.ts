@@ -14,6 +14,7 @@ import {
 } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
+import { newPlayer } from './player';
 import { toText } from './records';
 
 test('a new account gets a role, and finds it again', () => {
@@ -90,6 +91,47 @@ test('one visitor doesn’t fill the world: not with accounts, and not with one 
     const friend = new Visitor(world, address);
     expect(friend.play(`friend ${address}`)[0]).toBeInstanceOf(ResLoginSuccessMsg);
   }
+});
+
+test('in a full world a newcomer gets the place of the guest who is away longest, and nobody else’s', () => {
+  const machine = testMachine();
+  const world = new World(machine);
+  const anna = new Visitor(world);
+  anna.play('anna');
+  const addPlayer = (account: string, level: number, lastLogin: number) => {
+    const player = newPlayer(world.nextPlayerId(), account, 0);
+    world.players.push({ ...player, account, level, lastLogin });
+  };
+  addPlayer('a beginner', 4, 1);
+  addPlayer('away for long', 1, 2);
+  addPlayer('away', 1, 3);
+  while (world.players.length < 1000) addPlayer('known', 5, 0);
+
+  const comes = (account: string) => new Visitor(world, '10.0.0.7').play(account)[0];
+  const isThere = (account: string) => world.playersOf(account).length > 0;
+  for (const [i, gone] of ['away for long', 'away', 'a beginner'].entries()) {
+    expect(isThere(gone)).toBe(true);
+    expect(comes(`guest${i}`)).toBeInstanceOf(ResLoginSuccessMsg);
+    expect([isThere(gone), isThere(`guest${i}`), world.players.length]).toEqual([false, true, 1000]);
+  }
+  // The others play, or have come far.
+  for (let i = 0; i < 3; i++) expect(comes('one more')).toBeInstanceOf(ResLoginFailedMsg);
+  expect(isThere('anna')).toBe(true);
+  expect(new Set(world.players.map(({ id }) => id)).size).toBe(1000);
+  machine.pass(0);
+  expect(machine.logged).toEqual([
+    expect.stringContaining('The world is full'),
+    expect.stringContaining('Nobody new gets in'),
+  ]);
+});
+
+test('strangers don’t fill the world with veterans', () => {
+  const world = new World(testMachine());
+  for (let i = 0; i < 100; i++)
+    world.players.push({ ...newPlayer(world.nextPlayerId(), '', 0), account: `veteran${i}` });
+  expect(new Visitor(world, '10.0.0.6').play('veteran')[0]).toBeInstanceOf(ResLoginFailedMsg);
+  expect(new Visitor(world, '10.0.0.6').play('guest')[0]).toBeInstanceOf(ResLoginSuccessMsg);
+  expect(new Visitor(world).play('veteran')[0]).not.toBeInstanceOf(ResLoginFailedMsg);
 });
 
 test('a player whose record has grown beyond all measure does nothing more', () => {

@@ -14,18 +14,25 @@ import {
   ResLoginFailedMsg,
   ResLoginSuccessMsg,
 } from '../../src/protocol/login';
+import { levelOfFunction } from '../content/functions';
 import { prompts } from '../content/prompts';
 import type { Connection } from './connection';
+import { guildOf } from './guild/guilds';
 import { isSettled, onVisit, type Visit } from './handlers';
-import { newPlayer, onDay } from './player';
+import { newPlayer, onDay, type Player } from './player';
 import { inRecord } from './record';
 import { addVeteran, isVeteran } from './veteran';
 import type { World } from './world';
 
 const MAIN_CITY = 1001;
+const FRIENDS = 145;
 const MOST_PLAYERS = 1000;
 /** One visitor doesn't fill the world. */
 const MOST_NEWCOMERS_A_DAY = 50;
+/** Nor do strangers with accounts that have come far from the beginning. */
+const MOST_VETERANS = 100;
+/** When he may have friends, somebody misses a player who is gone. */
+const KNOWN = levelOfFunction(FRIENDS);
 /** Each is written down with all players. */
 const LONGEST_ACCOUNT = 100;
 /** So old is the server when somebody starts to play. */
@@ -53,14 +60,14 @@ onVisit(ReqLoginForPlatformMsg, (visit, { username, origSvrId }) => logIn(visit,
 function logIn({ connection, send, world }: Visit, account: string, server: number) {
   const isNew = !rolesOf({ account, server }, world).length;
   const refuseLogin =
-    world.switches.refuseLogin || (isNew && !hasRoomFor(connection, world) && prompts.serverIsBusy);
+    world.switches.refuseLogin || (isNew && !hasRoomFor(account, connection, world) && prompts.serverIsBusy);
   if (refuseLogin || !account || account.length > LONGEST_ACCOUNT) {
     send(new ResLoginFailedMsg({ reason: refuseLogin || prompts.noAccount }));
     return;
   }
   connection.account = account;
   connection.server = server;
-  if (isVeteran(connection) && isNew) addVeteran(world, account, server);
+  if (isVeteran(connection) && isNew && makeRoom(world)) addVeteran(world, account, server);
   const characters = rolesOf(connection, world).map(
     ({ id, name, level, sex, job, lastLogin }) =>
       new CharacterInfo({ playerId: id, name, level, sex, job, longintime: seconds(lastLogin) }),
@@ -71,11 +78,34 @@ function logIn({ connection, send, world }: Visit, account: string, server: numb
 const rolesOf = ({ account, server }: Pick<Connection, 'account' | 'server'>, world: World) =>
   world.playersOf(account).filter(player => player.server === server);
 
-function hasRoomFor({ line: { visitor } }: Connection, world: World): boolean {
+function hasRoomFor(account: string, { line: { visitor } }: Connection, world: World): boolean {
   const { counts } = onDay(world.day, world.newcomers, { counts: new Map() });
   const count = (counts.get(visitor) ?? 0) + 1;
   counts.set(visitor, count);
-  return world.players.length < MOST_PLAYERS && (!visitor || count <= MOST_NEWCOMERS_A_DAY);
+  if (visitor && count > MOST_NEWCOMERS_A_DAY) return false;
+  if (visitor && isVeteran({ account }) && world.players.filter(isVeteran).length >= MOST_VETERANS)
+    return false;
+  return world.players.length < MOST_PLAYERS || !!forgottenGuest(world);
+}
+
+/** In a full world a newcomer gets the place of a guest who has left before he got anywhere. */
+function makeRoom(world: World): boolean {
+  if (world.players.length < MOST_PLAYERS) return true;
+  const guest = forgottenGuest(world);
+  if (guest) world.forget(guest);
+  return !!guest;
+}
+
+/** The one who has done least, and of those who is away longest. It's never the last player: the next id follows from his. */
+function forgottenGuest(world: World): Player | undefined {
+  world.sayOnce('The world is full. Newcomers get the places of guests who are away and have not come far.');
+  const there = new Set([...world.connections].map(({ chosen }) => chosen));
+  const [guest] = world.players
+    .slice(0, -1)
+    .filter(player => player.level < KNOWN && !there.has(player) && !guildOf(world, player))
+    .sort((a, b) => a.level - b.level || a.lastLogin - b.lastLogin);
+  if (!guest) world.sayOnce('Nobody new gets in any more: all players have come far, or play just now.');
+  return guest;
 }
 
 onVisit(ReqSelectCharacterMsg, ({ connection, send, world }, { playerId }) => {
@@ -100,6 +130,10 @@ onVisit(ReqCreateCharacterMsg, ({ connection, send, world }, { name, sex, job })
   }
   // Each account has one role on a server.
   if (connection.player || rolesOf(connection, world).length) return;
+  if (!makeRoom(world)) {
+    send(new ResCreateFailedMsg({ reason: prompts.serverIsBusy }));
+    return;
+  }
   const { account, server } = connection;
   const id = world.nextPlayerId();
   const player = { ...newPlayer(id, world.unusedName(wanted), world.now()), account, server };

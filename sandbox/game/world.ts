@@ -111,6 +111,7 @@ export class World {
   /** How far a tester has moved the clock. */
   private ahead: number;
   private relivedDay?: number;
+  private readonly told = new Set<string>();
   private people?: readonly Player[];
 
   constructor(
@@ -287,6 +288,19 @@ export class World {
       this.untold.push(tell);
       this.save();
     } else tell(true);
+  }
+
+  forget(player: Player): void {
+    // Others keep things by this list, so it stays the same.
+    this.players.splice(this.players.indexOf(player), 1);
+    this.save();
+  }
+
+  /** Tells whoever runs the server, and that outside of the turn of a visitor, who may have had his lines. */
+  sayOnce(text: string): void {
+    if (this.told.has(text)) return;
+    this.told.add(text);
+    this.machine.after(0, () => this.machine.log(text));
   }
 
   /** Ends every connection, forgets every player and puts the clock right. */
