@@ -15,7 +15,6 @@ import {
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { World } from './index';
 import { newPlayer } from './player';
-import { toText } from './records';
 
 test('a new account gets a role, and finds it again', () => {
   const world = new World(testMachine());
@@ -138,8 +137,14 @@ test('a player whose record has grown beyond all measure does nothing more', () 
   const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
   const eve = new Visitor();
   eve.play('eve');
-  for (let i = 0; i < 100; i++) eve.ask(new GmCommandMsg({ command: `mail ${'W'.repeat(60_000)}` }));
-  expect(JSON.stringify(eve.player, toText).length).toBeLessThan(1_100_000);
+  const gold = () => eve.player.money[-1] ?? 0;
+  const give = new GmCommandMsg({ command: 'give -1 100' });
+  eve.player.kept.grown = { text: 'W'.repeat(400_000) };
+  eve.ask(give);
+  const before = gold();
+  expect(before).toBeGreaterThan(0);
+  eve.ask(give);
+  expect(gold()).toBe(before);
   expect(failed.mock.calls[0].join(' ')).toMatch(/of Anna \(player \d+\) failed/);
   failed.mockRestore();
 });
