@@ -38,6 +38,7 @@ import {
 } from '../src/protocol/copies';
 import { ReqGodTroopEditHolyMsg } from '../src/protocol/holy';
 import { ReqStatueTroopInfoMsg, ResStatueBuyInfoMsg, ResStatueInfoMsg } from '../src/protocol/statue';
+import type { MessageClass, WireMessage } from '../src/protocol/wire';
 import { ReqEnterSglZoneMsg, ReqSvrFightSglZoneMsg } from '../src/protocol/zoneFight';
 import { openDialog } from '../src/ui/framework/openDialog';
 import { AttackTip } from '../src/ui/framework/tips/attackTip';
@@ -579,4 +580,21 @@ test('torches are shown when they are counted, and offered above the troops that
   expect(isOpen(DialogWindowType.SelectGodPage)).toBe(true);
   await player.taps(lang('buyItem'));
   expect(player.sent(ReqBuyTorchMsg)).toMatchObject([{ count: 1 }]);
+});
+
+test.each<[what: string, link: string, way: string[], News: MessageClass<WireMessage>]>([
+  ['a floor of the abyss', 'Panel_157', [ZONE, 'floorButton23'], ReqWinAbyssSglMsg],
+  ['a daily copy', 'Panel_149', ['copyGem', 'fight3'], ReqWinWingFBMsg],
+])('what %s has brought is shown, though its result was lost with the line', async (_, link, way, News) => {
+  link_Click(link);
+  await player.taps(...way);
+  await confirmTroop();
+  player.sent(News);
+  await player.until(() => player.sent(News).length, 'the end', A_FIGHT);
+  outside.isDeaf = true;
+  await player.wait(500);
+  player.loseConnection();
+  outside.isDeaf = false;
+  await player.until(() => isOpen(DialogWindowType.GetGiftTip), 'the spoils', A_FIGHT);
+  vi.mocked(H5Console.error).mockClear();
 });

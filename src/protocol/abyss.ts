@@ -2,7 +2,7 @@ import { RoleSimpleBean } from './roleRecords';
 import { amount, claim, i32, i64, list, msg, payment, rec, str } from './wire';
 
 export class ReqJoinAbyssSglMsg extends claim(263201, { zoneId: i32, qId: i32 }) {}
-export class ReqWinAbyssSglMsg extends msg(263202, {
+export class ReqWinAbyssSglMsg extends claim(263202, {
   zoneId: i32,
   floor: i32,
   battleBeginTime: i64,

@@ -7,7 +7,7 @@ import { WingFBInfo } from './zoneRecords';
 export class ReqWingPanelInfoMsg extends msg(255202, { zoneId: i32 }) {}
 export class ResWingPanelInfoMsg extends msg(255102, { zoneId: i32, WingFBInfo: WingFBInfo }) {}
 export class ResWingDiffInfoUpdateMsg extends msg(255103, { zoneId: i32, diffMax: i32 }) {}
-export class ReqWinWingFBMsg extends msg(255204, { zoneId: i32 }) {}
+export class ReqWinWingFBMsg extends claim(255204, { zoneId: i32 }) {}
 export class ReqWingEndFinalAddExpMsg extends msg(255205, { zoneId: i32, nFinalExp: i64 }) {}
 export class ResHurtRewardGoldSglMsg extends msg(255106, { modelIds: list(i32) }) {}
 export class ResExpArriveTargetMsg extends msg(255107, { targetIdList: list(i32) }) {}

@@ -55,7 +55,7 @@ export class DungeonBossBean extends rec({
   events: list(DungeonTriggerEvent),
   kill: i32,
 }) {}
-export class ReqDungeonWinFBMsg extends msg(228202, { zoneModelId: i32 }) {}
+export class ReqDungeonWinFBMsg extends claim(228202, { zoneModelId: i32 }) {}
 export class ReqDungeonSceneMsg extends msg(228203, { chapterId: i32 }) {}
 export class ResDungeonSceneMsg extends msg(228103, { chapterId: i32, bosses: list(DungeonBossBean) }) {}
 export class ReqDungeonBuyMsg extends payment(228205, { shopId: i32, posId: i32, count: amount }) {}

@@ -27,7 +27,7 @@ export class ResExpedStageIdChangeMsg extends msg(261104, { nStageId: i32, doneS
 export class ResExpedHookChangeMsg extends msg(261105, { nStageId: i32 }) {}
 export class ReqJoinExpedFBMsg extends claim(261206, { nStageId: i32, fightType: i32 }) {}
 export class ResJoinExpedFBMsg extends msg(261106, { state: i32 }) {}
-export class ReqExpedWinMsg extends msg(261207, {}) {}
+export class ReqExpedWinMsg extends claim(261207, {}) {}
 export class ReqExpedWinWaveMsg extends report(261208, {}) {}
 export class ReqExpedOneKeyListMsg extends msg(261209, {}) {}
 export class ResExpedOneKeyListMsg extends msg(261109, { stageIds: list(i32) }) {}

@@ -45,7 +45,7 @@ export class ResGodAdventurePanelMsg extends msg(223100, {
   nowChapterId: i32,
   panelList: list(GodAdventurePanel),
 }) {}
-export class ReqGodAdventureWinFBMsg extends msg(223201, { zoneModelId: i32 }) {}
+export class ReqGodAdventureWinFBMsg extends claim(223201, { zoneModelId: i32 }) {}
 export class ResGodAdventureCollectChangeMsg extends msg(223103, { collectList: list(i32) }) {}
 export class ResGodAdventureNowChapterMsg extends msg(223105, { nowChapterId: i32 }) {}
 export class ReqGodAdventureChooseBuffMsg extends claim(223206, { thingKey: i32, buffId: chosen(i32) }) {}

@@ -123,7 +123,7 @@ export class ReqGodSkinxCompoundMsg extends payment(115231, { godSkins: chosen(l
 export class ResGodSkinxCompoundMsg extends msg(115131, { godSkins: list(GodSkinBean) }) {}
 export class ResGodSkinUpdateMsg extends msg(115132, { godSkins: list(GodSkinBean) }) {}
 export class ReqReincarnateJoinFBMsg extends claim(115245, { zoneModelId: i32, godId: i64 }) {}
-export class ReqReincarnateWinFBMsg extends msg(115246, {}) {}
+export class ReqReincarnateWinFBMsg extends claim(115246, {}) {}
 export class ReqGodUpToMaxLvMsg extends payment(115247, { godId: i64 }) {}
 export class ReqComposeUniversalGodMsg extends payment(115248, {
   itemModelId: i32,

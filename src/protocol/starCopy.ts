@@ -39,7 +39,7 @@ export class ResSaveEnemyAbilityStarSglMsg extends msg(262160, {
 }) {}
 export class ReqGoToStarLvMsg extends claim(262201, { toLv: i32 }) {}
 export class ReqJoinStarSglMsg extends claim(262203, { qId: i32 }) {}
-export class ReqWinStarSglMsg extends msg(262205, {}) {}
+export class ReqWinStarSglMsg extends claim(262205, {}) {}
 export class ReqStarGotBoxRewardMsg extends claim(262206, { starSubMId: i32 }) {}
 export class ResStarGotBoxRewardMsg extends msg(262106, { starSubMId: i32 }) {}
 export class ReqStarSweepMsg extends payment(262207, {}) {}

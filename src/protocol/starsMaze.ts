@@ -78,7 +78,7 @@ export class ResStarsMazeEnterDiffMsg extends msg(243101, {
   diffId: i32,
   fbInfo: StarsMazeFbBean,
 }) {}
-export class ReqStarsMazeWinFBMsg extends msg(243202, { zoneModelId: i32 }) {}
+export class ReqStarsMazeWinFBMsg extends claim(243202, { zoneModelId: i32 }) {}
 export class ReqStarsMazePanelMsg extends msg(243203, {}) {}
 export class StarsMazeSimpleBean extends rec({ fbId: i32, nowStageId: i32, passDiffId: i32 }) {}
 export class ResStarsMazePanelMsg extends msg(243103, {

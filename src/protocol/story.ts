@@ -7,4 +7,4 @@ export class ResStoryGetTalkGroupMsg extends msg(113103, { talkGroupList: list(i
 export class ReqStorySaveTalkGroupMsg extends report(113204, { talkGroup: i32 }) {}
 export class ResStoryTriggerByServerMsg extends msg(113105, { triggerType: list(i32) }) {}
 export class ReqSglStoryJoinMsg extends claim(113206, { zoneId: i32 }) {}
-export class ReqSglStoryWinMsg extends msg(113207, {}) {}
+export class ReqSglStoryWinMsg extends claim(113207, {}) {}

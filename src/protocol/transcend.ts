@@ -45,7 +45,7 @@ export class ReqTranscendSaveAbilityMsg extends msg(232208, {
   godAbility: list(SglZoneAbilityBean),
   monAbility: list(MonElfShowAbility),
 }) {}
-export class ReqTranscendWinFBMsg extends msg(232209, { zoneModelId: i32, doneConditions: list(i32) }) {}
+export class ReqTranscendWinFBMsg extends claim(232209, { zoneModelId: i32, doneConditions: list(i32) }) {}
 export class ReqTranscendChapterInfoMsg extends msg(232201, { chapterId: i32 }) {}
 export class ResTranscendChapterInfoMsg extends msg(232101, { chapterInfo: TranscendChapterInfo }) {}
 export class ReqTranscendStageInfoMsg extends msg(232202, { stageId: i32 }) {}

@@ -3,7 +3,7 @@ import { chosen, claim, i8, i32, i64, list, msg, payment, place, rec, str } from
 import { SglZoneGodElfGroup } from './zoneRecords';
 
 export class ReqUWBossSaveAbilityMsg extends msg(234203, { hpRate: i32 }) {}
-export class ReqUWBossWinFbMsg extends msg(234206, {}) {}
+export class ReqUWBossWinFbMsg extends claim(234206, {}) {}
 export class ReqUWRevengeMsg extends claim(234207, { reportId: i64, enemyId: i64, enemyShipId: i64 }) {}
 export class ShipPartAttBean extends rec({ type: i32, lv: place }) {}
 export class WarshipBean extends rec({ parts: list(ShipPartAttBean) }) {}
