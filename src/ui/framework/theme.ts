@@ -142,6 +142,26 @@ const surfaces = {
   packet: {
     shape: { fill: ['#c83a40', '#8e1c2c'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
   },
+  // The capsule machine.
+  machine: {
+    shape: { fill: ['#e0484c', '#8e1c34'], radius: 34, border: 4, borderColor: '#5c1224', gloss: '#ffb0a0' },
+  },
+  machineGold: {
+    shape: {
+      fill: ['#ffe08a', '#c47a26'],
+      radius: 17,
+      border: 3,
+      borderColor: '#6e3a10',
+      gloss: '#fff6d0',
+      shadow: 4,
+    },
+  },
+  machineGlass: {
+    shape: { fill: ['#8fc8ff70', '#5a4cb8a0'], radius: 190, border: 7, borderColor: ['#e8f6ff', '#8fb4e8'] },
+  },
+  machineShine: { shape: { fill: ['#ffffff70', '#ffffff10'], oval: true } },
+  machineHole: { shape: { fill: ['#1a0c20', '#4a1830'], radius: 30, border: 5, borderColor: goldEdge } },
+  machineTurn: { shape: { path: forms.refresh, fill: '#7a3d06' } },
   /** The bands between which a devil comes. */
   omen: { shape: { fill: ['#7a2036', '#4c1230'] } },
   sea: { shape: { fill: ['#2f6f9c', '#1c4a78'] } },
@@ -202,6 +222,10 @@ const controls = {
   /** One of several: the ring, and the dot in the chosen one. */
   radio: { shape: { fill: '#150e30', radius: round, border: 2, borderColor: goldEdge } },
   radioDot: { shape: { fill: ['#fff2a0', '#f0a020'], radius: round } },
+  // Behind the first three places of a ranking.
+  place1: { shape: disc(['#ffe27a', '#c8741c'], '#fff0c0') },
+  place2: { shape: disc(['#e4e8f8', '#7f86ac'], '#ffffff') },
+  place3: { shape: disc(['#f0a878', '#9c4f28'], '#ffdcc0') },
   redPoint: { shape: { fill: ['#ea4438', '#bc140e'], radius: round, border: 2, borderColor: '#ffffff' } },
   badge: {
     shape: { fill: ['#cf4030', '#9a1d1a'], radius: 10, border: 1, borderColor: '#ffe2a8' },
@@ -252,6 +276,8 @@ const marks = {
   enchanted5: form(forms.sparkle, ['#ffffff', '#ffa018'], 3),
   enchanted6: form(forms.sparkle, ['#ffffff', '#ff3048'], 3),
   lock: form(forms.lock, ['#fff0c0', '#b8863c'], 3),
+  /** In the corner of a prize: gold would be lost on the golden ones. */
+  padlock: form(forms.lock, ['#ffffff', '#cfc6ec'], 2),
   tip: form(forms.tip, ['#ffe27a', '#d8902a']),
   coin: form(forms.coin, ['#fff0a0', '#e0951c'], 3),
   gem: form(forms.gem, ['#b8f0ff', '#3a7ae0'], 3),

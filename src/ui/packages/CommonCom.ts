@@ -136,6 +136,9 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['god_dead_img', 'shape', { center: 'both', w: 56, h: 56, skin: 'skull', visible: false }],
       ['mask', 'shape', { fill: true, skin: 'iconShade', visible: false }],
       ['mask2', 'loader', { center: 'both', w: 48, h: 48, skin: 'bare', visible: false }],
+      // A prize ahead keeps its colours; a hero or a place that is locked is dark.
+      ['barred', 'shape', { fill: true, skin: 'iconShade', visible: false }],
+      ['padlock', 'shape', { x: 2, y: 0, w: 36, h: 36, skin: 'padlock', touchable: false, visible: false }],
       ['process_di', 'loader', { x: 6, bottom: 3, right: 6, h: 14, skin: 'track', visible: false }],
       ['process_red', 'loader', { x: 8, bottom: 9, right: 8, h: 6, skin: 'barRed', visible: false }],
       ['process_green', 'loader', { x: 8, bottom: 9, right: 8, h: 6, skin: 'barGreen', visible: false }],
@@ -169,10 +172,15 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       { on: 'icon_type', page: [1, 2], child: 'item_num', set: { y: 52 } },
       // Between a hero's level and his element.
       { on: 'icon_type', page: 1, child: 'red_point', set: { x: 50 } },
-      { on: 'other', page: [2, 3, 4, 6, 7, 8, 9, 12], child: 'mask', set: { visible: true } },
+      { on: 'other', page: [2, 3, 4, 7, 8, 9, 12], child: 'mask', set: { visible: true } },
       { on: 'other', page: [1, 5], child: 'mask2', set: { visible: true, skin: 'plus' } },
       { on: 'other', page: [2, 4, 8], child: 'mask2', set: { visible: true, skin: 'tick' } },
-      { on: 'other', page: [6, 9], child: 'mask2', set: { visible: true, skin: 'lock' } },
+      { on: 'other', page: 6, child: ['barred', 'padlock'], set: { visible: true } },
+      { on: 'icon_type', page: 0, child: 'barred', set: { alpha: 0 } },
+      { on: 'icon_type', page: [1, 2], child: 'padlock', set: { x: 29, y: 29, w: 48, h: 48 } },
+      // What is behind the player no longer glows.
+      { on: 'other', page: [3, 4, 8], child: 'effect_frame', set: { alpha: 0.3 } },
+      { on: 'other', page: 9, child: 'mask2', set: { visible: true, skin: 'lock' } },
       { on: 'other', page: 12, child: 'mask2', set: { visible: true, skin: 'question' } },
     ],
   },

@@ -24,6 +24,7 @@ import type { DialogWindowVO } from '../dialogVo';
 import * as UIFactory from '../uiFactory';
 import { HeroClick } from './clicks';
 import { showItem } from './itemIcon';
+import { Overlay } from './overlay';
 import { Layout } from './parts';
 
 const sword = 3001;
@@ -212,6 +213,20 @@ test('a weapon that a hero may not carry stays locked; divine fire takes its sta
     [0, 9],
     [0, 0],
   ]);
+});
+
+test('a prize that is locked keeps its colours; a locked hero and an empty place are dark', () => {
+  const { icon } = givenIcon();
+  const isDark = () => icon.m_barred.visible && icon.m_barred.alpha > 0;
+  showItem(icon, sword, 1);
+  UIFactory.itemUIMask(icon, Overlay.locked);
+  expect([icon.m_padlock.visible, isDark(), icon.m_mask.visible]).toEqual([true, false, false]);
+
+  UIFactory.godItemUI(icon, { modelId: ardan, click: HeroClick.none });
+  UIFactory.itemUIMask(icon, Overlay.locked);
+  expect([icon.m_padlock.visible, isDark()]).toEqual([true, true]);
+  UIFactory.itemUIMask(icon, Overlay.none);
+  expect([icon.m_padlock.visible, isDark()]).toEqual([false, false]);
 });
 
 test('a rune goes by the name of its text, which other runes may share', () => {

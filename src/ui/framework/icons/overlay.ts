@@ -13,7 +13,7 @@ export const Overlay = {
   /** A tick: selected, or claimed. */
   ticked: 4,
   emptyHero: 5,
-  /** Locked, or not reached yet. */
+  /** Locked, or not reached yet: a prize in its colours under a small lock, a hero or a place in the dark. */
   locked: 6,
   /** A hero that the player doesn't have. */
   inactive: 7,

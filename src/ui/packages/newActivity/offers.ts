@@ -125,7 +125,7 @@ export const offers = {
     size: [114, 114],
     children: [
       ['n0', ICON, { x: 4, y: 4, touchable: false }],
-      ['lock', 'shape', { x: 6, y: 6, w: 28, h: 28, skin: 'lock', visible: false }],
+      ['lock', 'shape', { x: 6, y: 6, w: 28, h: 28, skin: 'padlock', visible: false }],
       ['rp', 'shape', redPoint],
     ],
     controllers: [['state', 'ready', 'plain', 'locked']],
