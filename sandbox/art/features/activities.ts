@@ -59,6 +59,7 @@ const settings: Readonly<Record<string, Setting>> = {
   ladder: { evening: 'violet', sight: castle('#8a5bd0'), isQuiet: true },
   boss: { evening: 'ember', placeAt: 0.44 },
   dice: { evening: 'green' },
+  capsules: { evening: 'rose', isFestive: true },
   wheel: quiet('rose'),
   reels: quiet('ember'),
   darts: quiet('amber'),

@@ -1,4 +1,4 @@
-import { box, glow, light, picture, put, shade, sweep } from '../draw';
+import { box, flat, glint, glow, light, oval, picture, put, shade, solid, star, sweep } from '../draw';
 import { icon, thing } from '../icons';
 import type { Draw, PictureRule } from '../pictureRule';
 import { hills, stars } from '../scenery';
@@ -67,11 +67,24 @@ const ORDERS: Readonly<Record<string, string>> = {
   ml_xg: 'moon',
   ml_dw: 'crown',
 };
-const CAPSULES = ['gold', 'green', 'blue', 'violet', 'orange', 'red'];
+const CAPSULES = ['#ffc83c', '#6fd05a', '#4fb0ff', '#b878f4', '#ff9a3c', '#f2594a'];
 
-/** The glass of the capsule machine, and the prizes that float on both sides of it. */
+/** A ball whose coloured half holds what the clear one lets guess. */
+const capsule = (color: string) =>
+  solid('M8 50a42 42 0 0 1 84 0z', '#e4f2ff', 4) +
+  flat(star(50, 36, 17, 8), '#ffc83c', 0.75) +
+  solid('M8 50a42 42 0 0 0 84 0z', color, 4) +
+  solid(box(4, 44, 92, 12, 5), light(color, 0.55), 3) +
+  glint(30, 26, 9, 5) +
+  flat(oval(32, 70, 8, 4), '#ffffff', 0.35);
+
+/** What is seen through the glass of the capsule machine, and the prizes that float on both sides of it. */
 const capsuleGlass: Draw = (_, seed) =>
-  picture(400, 340, sweep(box(0, 0, 400, 340, 24), light(EVENING, 0.3), EVENING) + stars(400, 200, 18, seed));
+  picture(
+    384,
+    330,
+    sweep(oval(192, 177, 188, 175), light(EVENING, 0.3), EVENING) + stars(384, 160, 18, seed),
+  );
 const capsulePrizes: Draw = (_, seed) =>
   picture(
     130,
@@ -95,7 +108,7 @@ export const pictures: readonly PictureRule[] = [
       banner([sign, 'scroll', 'diamond'], 180),
     ],
   ),
-  [/\/egg_0[1-6]\./, (name, seed) => icon(thing(`egg-${CAPSULES[Number(name.at(-1)) - 1]}`, seed))],
+  [/\/egg_0[1-6]\./, name => icon(capsule(CAPSULES[Number(name.at(-1)) - 1]))],
   [/hd_nd_bg\./, capsuleGlass],
   [/hd_nd_bg_2\./, capsulePrizes],
   [/hd_gkgg\./, scene(692, 220, 220, ['horn', 'coins', 'egg'])],
@@ -119,7 +132,7 @@ export const pictures: readonly PictureRule[] = [
   [/hd_(fxyl_pic|jcfx_bg)\./, scene(660, 250, 250, ['horn', 'letter', 'gift'], EVENING, 480)],
   [/\/sq_bg\./, banner(['flag', 'gift', 'coins'], 190)],
   [/\/sq_icon_1\./, menuButton],
-  [/qqgame\/hd_/, banner(['gem-blue', 'gift', 'coins'])],
+  [/qqgame\/hd_/, scene(692, 260, 260, ['chest', 'gift', 'coins'])],
   [/qqpkt\/hb_bg\./, banner(['coins', 'letter', 'ingot'], 210, RED)],
   [/zhanmeng_hb1\./, scene(146, 220, 110, ['coin', 'star', 'star'], RED)],
   [/zhanmeng_hb2\./, scene(440, 560, 300, ['coins', 'coin', 'ingot'], RED)],

@@ -8,7 +8,7 @@ import { endsIn, scene, text } from './widgets';
 
 /** Item and count; all are equally likely. */
 const prizes = [`${GOLD},5000`, `${STONE},20`, `${DIAMONDS},50`, `${BEAD},1`, `${RARE_BEAD},1`];
-const capsules = ['egg', 'gem', 'coin', 'apple', 'star'].map(thing => `res/ui/activity/icon_${thing}.png`);
+const capsules = prizes.map((_, i) => `res/comui/egg_0${i + 1}.png`);
 /** Each of these levels earns a turn a day. */
 const levels = [10, 30, 150];
 

@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './CommonCom';
 import './PageNewActivity';
-import { titled } from './parts';
+import { titled, vista } from './parts';
 import { itemRow } from './places';
 
 export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
@@ -10,16 +10,18 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
     size: [720, 1280],
     opaque: false,
     children: [
-      ['bg', 'loader', { x: 14, y: 104, w: 692, h: 200, fit: 'cover', skin: 'card' }],
-      ['iconList', 'list', { x: 14, y: 314, w: 692, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 8 }],
-      ['bodyList', 'list', { x: 14, y: 456, w: 692, bottom: 14, item: 'PageQQGame/GiftRow', gap: 8, virtual: true }],
+      vista('welfare'),
+      ['bg', 'loader', { x: 14, y: 104, w: 692, h: 260, fit: 'cover', skin: 'card' }],
+      ['rim', 'shape', { x: 12, y: 102, w: 696, h: 264, skin: 'rim' }],
+      ['iconList', 'list', { x: 14, y: 378, w: 692, h: 132, item: 'PageNewActivity/iconItem', flow: 'right', gap: 8 }],
+      ['bodyList', 'list', { x: 14, y: 520, w: 692, bottom: 14, item: 'PageQQGame/GiftRow', gap: 8, virtual: true }],
     ],
   },
   GiftRow: {
     size: [692, 170],
     children: [
-      ['bg', 'shape', { fill: true, skin: 'row' }],
-      ['list', 'list', { x: 20, y: 54, w: 440, h: 106, ...itemRow }],
+      ['bg', 'shape', { fill: true, skin: 'card' }],
+      ['list', 'list', { x: 24, y: 54, w: 440, h: 106, ...itemRow }],
       ['button', 'PageQQGame/GiftButton', { right: 16, bottom: 24 }],
       ['tip_0', 'rich', { x: 20, y: 8, w: 440, h: 40 }],
       ['tip_1', 'text', { right: 16, y: 30, w: 170, h: 40, skin: 'gold', align: 'center' }],
@@ -28,6 +30,7 @@ export const PageQQGame = definePackage('PageQQGame', 'qqgame01', {
     controllers: [['c1', 'open', 'ready', 'claimed']],
     gears: [
       { on: 'c1', page: 0, child: 'button', set: { alpha: 0.4 } },
+      { on: 'c1', page: 2, child: 'list', set: { alpha: 0.5 } },
       { on: 'c1', page: 2, child: 'button', set: { visible: false } },
       { on: 'c1', page: 2, child: 'got', set: { visible: true } },
     ],

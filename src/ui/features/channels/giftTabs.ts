@@ -17,7 +17,12 @@ import { layout } from '../../framework/layout';
 import { page } from '../../framework/page';
 import { PageQQGame } from '../../packages/PageQQGame';
 
-const View = layout(PageQQGame, 'QQGamePageCom', { banner: 'm_bg', tabs: 'm_iconList', list: 'm_bodyList' });
+const View = layout(PageQQGame, 'QQGamePageCom', {
+  land: 'm_vista',
+  banner: 'm_bg',
+  tabs: 'm_iconList',
+  list: 'm_bodyList',
+});
 
 export type GiftTab = readonly [type: number, icon: string, title: string];
 
@@ -70,6 +75,8 @@ export abstract class GiftTabs extends page(View) {
     if (!room?.width || room.width >= ScreenConfig.WINDOW_DESIGN_WIDTH) return;
     view.setPosition((room.width - view.width) / 2, -Margin.top);
     view.height = room.height + Margin.top + Margin.bottom;
+    // The hub has the same land.
+    this.ui.land.visible = false;
   }
 
   protected redraw() {
@@ -111,6 +118,8 @@ export abstract class GiftTabs extends page(View) {
     rollRewards(row.m_list, numberPairs(q_reward));
     row.m_tip_0.html = isForLevel ? lang('qd0007', rich(warpColorStr(GlobalConst.DEEP_YELLOW, level))) : '';
     row.m_tip_1.text = isForLevel ? `${playerLevel()}/${level}` : '';
+    row.m_list.y = isForLevel ? 54 : 32;
+    row.m_button.y = isForLevel ? 80 : 52;
     row.m_button.m_n2.text = lang('132');
     this.click(row.m_button, () => state === GiftState.claimable && this.claim(q_id));
   }

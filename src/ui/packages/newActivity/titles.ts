@@ -137,16 +137,15 @@ export const titles = {
   title_19: {
     size: [720, 924],
     children: [
-      plate,
       ['bg1', 'loader', { x: 24, y: 220, w: 130, h: 470, skin: 'bare' }],
       ['bg2', 'loader', { right: 24, y: 220, w: 130, h: 470, skin: 'bare' }],
       ...alike('shape', ['bg3', 'n6', 'n7', 'n8', 'n9'], unseen),
       ['bgCom', 'PageNewActivity/GashaponCom', { center: 'x', y: 120 }],
-      ['preview', 'button', { x: 36, y: 120, w: 66, h: 66, skin: 'magnifier' }],
-      ['help', 'button', { right: 36, y: 120, w: 66, h: 66, skin: 'help', text: '?' }],
+      ['preview', 'button', { x: 30, y: 20, w: 66, h: 66, skin: 'magnifier' }],
+      ['help', 'button', { right: 30, y: 20, w: 66, h: 66, skin: 'help', text: '?' }],
       ['tasks', 'list', { x: 36, y: 710, w: 648, bottom: 16, item: 'PageNewActivity/CapsuleTask', gap: 6 }],
-      ['title', 'rich', { x: 110, y: 18, w: 500, h: 48, skin: 'title', align: 'center' }],
-      ['time', 'rich', line(68)],
+      ['title', 'rich', { x: 130, y: 12, w: 460, h: 48, skin: 'title', align: 'center' }],
+      ['time', 'rich', { x: 130, y: 62, w: 460, h: 36, skin: 'gold', outline: '#1c1238', align: 'center' }],
     ],
   },
   CapsuleTask: {
