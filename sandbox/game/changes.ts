@@ -10,9 +10,22 @@ export function mayHaveChanged(player: Player): void {
   marks.add(player).add(player.kept);
 }
 
+let isLooking = false;
+
 /** Somebody has got this part of a record, and may change it. */
 export function markPart(kept: Player['kept'], part: object): void {
-  marks.add(kept).add(part);
+  if (!isLooking) marks.add(kept).add(part);
+}
+
+/** Compares all players, say, and changes nothing: none of them need be compared with what is written down. */
+export function onlyLook<T>(look: () => T): T {
+  const before = isLooking;
+  isLooking = true;
+  try {
+    return look();
+  } finally {
+    isLooking = before;
+  }
 }
 
 /** Gives the names of the parts that may have changed, and begins anew; nothing if it's none of his. */

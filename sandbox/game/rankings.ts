@@ -10,6 +10,7 @@ import { rankedFloor } from './abyss';
 import { arenaEntry, arenaRanking, arenaRobots, heroPower } from './arena/standings';
 import { badge } from './badges';
 import { doneStage } from './campaign';
+import { onlyLook } from './changes';
 import { on, type Turn } from './handlers';
 import { camp, troopPower } from './heroes';
 import { onCard, roleOf } from './people';
@@ -62,7 +63,7 @@ function rankingOf({ world }: Turn, kind: number): Player[] {
   if (kind === RankKind.arena) return arenaRanking(world);
   const measure = measureOf(kind);
   return [...world.players, ...world.neighbours, ...arenaRobots()]
-    .map(player => ({ player, value: measure(player) }))
+    .map(player => ({ player, value: onlyLook(() => measure(player)) }))
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value)
     .map(({ player }) => player);

@@ -3,6 +3,7 @@ import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, claim, RARE_BEAD } from '../activities/missions';
 import { FIRST_LEVEL, type Mission, tally } from '../activities/running';
 import { rewards, roundOf, text } from '../activities/widgets';
+import { onlyLook } from '../changes';
 import { rankedUnits } from '../crossRankings';
 import type { Turn } from '../handlers';
 import { roleOf } from '../people';
@@ -15,7 +16,8 @@ export const banner = (name: string) => `res/ui/activity/board_banner_${name}.jp
 export const iconUrl = (thing: string) => `res/ui/activity/icon_${thing}.png`;
 
 /** What another player's record keeps under a name. */
-export const tallyOf = (turn: Turn, player: Player, name: string) => tally({ ...turn, player }, name).value;
+export const tallyOf = (turn: Turn, player: Player, name: string) =>
+  onlyLook(() => tally({ ...turn, player }, name).value);
 
 export const unitOf = (player: Player, points: number) =>
   new CrossRankUnitInfo({
