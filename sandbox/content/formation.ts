@@ -51,8 +51,8 @@ rows(q_special_troop_desc, [
   {
     q_id: MAZE_TIP,
     q_desc: say(
-      'Only heroes who came with 5 stars. If you have one twice, only the first.',
-      'Только герои, пришедшие с 5 звёздами; из одинаковых — первый.',
+      'Only heroes who came with 5 stars. If you have one twice, only the stronger.',
+      'Только герои, пришедшие с 5 звёздами; из одинаковых — сильнейший.',
     ),
   },
 ]);

@@ -104,7 +104,7 @@ on(wire.ReqArenaChallengeMsg, (turn, { challengeRoleId }) => {
         pointsNew: nowPoints,
         pointsOld: oldPoints,
         rankNew: nowRank,
-        rankChange: oldRank - nowRank,
+        rankChange: oldRank && oldRank - nowRank,
       };
       return { reward: rewardFor(isWon), facts };
     },

@@ -21,6 +21,7 @@ export const commonTexts = {
   openBox: { en: 'Open', ru: 'Открыть' },
   chosenNow: { en: '✓ Chosen', ru: '✓ Выбрано' },
   chooseFirst: { en: 'Choose first.', ru: 'Сначала выберите.' },
+  nobodyHere: { en: 'There is nobody here.', ru: 'Здесь никого нет.' },
   nothingToClaim: { en: 'There is nothing to claim now.', ru: 'Сейчас нечего забрать.' },
   mailNothingToDelete: { en: 'No letter here can go yet.', ru: 'Удалять пока нечего.' },
   mailAllRead: { en: 'You have read them all.', ru: 'Вы всё прочитали.' },

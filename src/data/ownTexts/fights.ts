@@ -19,6 +19,7 @@ export const fightTexts = {
   fightMiss: { en: 'Miss', ru: 'Мимо' },
 
   // troops
+  ladderJoined: { en: 'You are on the ladder now.', ru: 'Теперь вы на лестнице.' },
   troopHoldTip: { en: 'Hold a hero to learn more.', ru: 'Удерживайте героя, чтобы узнать больше.' },
   troopNoBorrowed: {
     en: 'Here you fight without borrowed heroes.',

@@ -290,7 +290,8 @@ const changesOf = ({ nowPoints, oldPoints, nowRank, oldRank }: ArenaReportInfo) 
   pointsNew: nowPoints,
   pointsOld: oldPoints,
   rankNew: nowRank,
-  rankChange: oldRank - nowRank,
+  // Whoever had no rank yet hasn't dropped.
+  rankChange: oldRank && oldRank - nowRank,
 });
 
 const damageOf = ({ record }: Watched<ArenaFight>) =>

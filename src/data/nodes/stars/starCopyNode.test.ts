@@ -22,6 +22,16 @@ test('a troop has the powers that the maze gives, whenever its gods were last li
   expect(powers).toEqual([20, 30]);
 });
 
+test('of several heroes of one kind the strongest enters', () => {
+  const { data, tell } = givenPlayer();
+  given(q_god, [{ q_id: 4, q_initQuality: 5 }]);
+  const gods = [10, 30, 20].map(
+    (fightPower, i) => new GodPictorialInfo({ godId: BigInt(i), modelId: 4, fightPower }),
+  );
+  tell(new ResGodPictorialsMsg({ pictorialInfos: gods }));
+  expect(data.starCopyNode.pictorialInfos).toMatchObject([{ fightPower: 30 }]);
+});
+
 test('each of several questions about gods goes on with its own answer, also after one without an answer', () => {
   const { data, tell } = givenPlayer();
   const answered: string[] = [];

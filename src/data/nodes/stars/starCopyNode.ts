@@ -26,6 +26,7 @@ import {
   q_stars_maze_stage,
   StarCopyMgr,
 } from '../../config/stars/starCopyMgr';
+import { groupBy } from '../../config/table';
 import { getEleText, getGodJob } from '../../gods/godTexts';
 import { forToday } from '../../text/forToday';
 import { type Health, UNHURT } from '../../troops/health';
@@ -286,19 +287,24 @@ export class StarCopyNode extends DataNode {
 
   /** The player's gods as they are in the maze, with all of one model. */
   get allGodPics(): GodPictorialInfo[] {
+    return this.admitted.map(god => this.mazeGod(god));
+  }
+
+  /** The strongest of each model: the maze knows gods by that. */
+  get pictorialInfos(): GodPictorialInfo[] {
+    const byModel = groupBy(this.admitted, god => god.modelId).values();
+    const strongest = (gods: readonly GodPictorialInfo[]) =>
+      gods.reduce((best, god) => (god.fightPower > best.fightPower ? god : best));
+    return Array.from(byModel, gods => this.mazeGod(strongest(gods)));
+  }
+
+  private get admitted(): GodPictorialInfo[] {
     return services.data.GodData.getPicData()
       .values()
       .filter(({ modelId }) => {
         const row = q_god.find(modelId);
         return row && row.q_isFairy !== 1 && row.q_initQuality >= LOWEST_QUALITY;
-      })
-      .map(god => this.mazeGod(god));
-  }
-
-  /** One of each model: the maze knows gods by that. */
-  get pictorialInfos(): GodPictorialInfo[] {
-    const all = this.allGodPics;
-    return all.filter(god => all.find(({ modelId }) => modelId === god.modelId) === god);
+      });
   }
 
   /** The best troop that may enter. */

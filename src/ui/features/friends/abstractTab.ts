@@ -82,7 +82,7 @@ export abstract class AbstractTab {
   /** The button does something to those who are ticked. */
   protected forChosen(button: DisplayNode, act: (ids: bigint[]) => void): void {
     onOffer(button, () => ({
-      whyNot: !this.chooseDic.size && lang('chooseFirst'),
+      whyNot: !this.chooseDic.size && lang(this.dicData.size ? 'chooseFirst' : 'nobodyHere'),
       does: () => act(this.getChooseIdArr()),
     }));
   }

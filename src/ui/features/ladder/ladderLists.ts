@@ -60,12 +60,12 @@ export class LadderReportDlg extends dialog(Reports) {
       drawRole(role, row.m_n3, row.m_n14, row.m_n11);
       drawReportType(report.type, row.m_n1, row.m_n7);
       row.m_arrow.selectedIndex =
-        newRank === oldRank ? Arrow.stayed : newRank > oldRank ? Arrow.fell : Arrow.climbed;
+        newRank === oldRank ? Arrow.stayed : oldRank && newRank > oldRank ? Arrow.fell : Arrow.climbed;
       row.m_n4.m_Power.text = String(report.troopPower);
       setGMIcon(row.m_n5, role.officeRank, role.totalMarkLv);
       row.m_n8.text = lang('107031');
       row.m_n9.text = row.m_n13.text = String(newRank);
-      row.m_n10.text = String(oldRank);
+      row.m_n10.text = oldRank ? String(oldRank) : '–';
       row.m_n12.text = timeAgo(report.time);
       row.m_n6.visible = hasRecord(report.recordId);
       this.click(row.m_n6, () => services.data.LadderNode.PlayReportVideo(report));

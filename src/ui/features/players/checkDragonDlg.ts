@@ -1,6 +1,6 @@
 import { ResPath } from '../../../core/resPath';
 import { DragonProtoMgr } from '../../../data/config/holyLand/dragonProtoMgr';
-import type { DragonTrain } from '../../../data/config/holyLand/dragonTables';
+import { type DragonTrain, q_dragon_main } from '../../../data/config/holyLand/dragonTables';
 import { AttrInfo } from '../../../data/nodes/holyLand/attrInfo';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
@@ -60,10 +60,10 @@ export class CheckDragonDlg extends dialog(View) {
 
   override fill([param]: readonly [param?: CheckDragonParam | null]) {
     const dragon = param?.dragon;
-    const row = dragon && tables.getDragonMain(dragon.dragonId);
-    if (!dragon || !row) return;
+    if (!dragon) return;
     this.dragon = dragon;
     const { dragonId, level, stars, fightPower } = dragon;
+    const row = q_dragon_main.drawn(dragonId);
     const { ui } = this;
     setDragonIcon(ui.head, dragonId, 0, 0);
     ui.quality.url = ResPath.ItemColor(DragonUtils.changeItemQuality(row.q_quality));

@@ -222,6 +222,8 @@ test('each result chooses its header and its page', async () => {
   expect(view().m_extra.m_change.text).toBe('-0');
   await show('ladderWar', { values: { oldRank: 15, newRank: 12 } });
   expect([view().m_ladder.m_signed.text, view().m_ladder.m_change.selectedIndex]).toEqual(['+3', 1]);
+  await show('ladderWar', { values: { oldRank: 0, newRank: 57 } });
+  expect([view().m_ladder.m_signed.text, view().m_ladder.m_text.text]).toEqual(['', lang('ladderJoined')]);
   // Words and rewards show on any page, also on one that has no place for them.
   await show('copyLowBefall', { rewards: 0 });
   expect(anna.text()).toContain(lang('resultDevilFallen'));

@@ -9,6 +9,8 @@ import { DIAMONDS } from '../../../data/config/currencies';
 import { q_god } from '../../../data/config/godTables';
 import { StarCopyInfo } from '../../../data/nodes/stars/starCopyInfo';
 import { StargazeMapData } from '../../../data/nodes/stars/stargazeMapData';
+import { TroopIndex } from '../../../data/troops/troopIndex';
+import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -53,6 +55,8 @@ test('a run costs an entry, scans its nodes, gathers a buff and can be given up'
 test('before he pays for an entry, a player reads the power with which he will fight there', async () => {
   const player = await inMaze();
   await player.taps('Enter');
+  const strongest = maze().strongestGods.map(({ godId }) => godId);
+  WarTeamMsg.Instance.sendEditGodTeam(TroopIndex.starMaze, strongest);
   const [, power] = /My power \| (\d+)/.exec(player.text()) ?? [];
   await player.press('Star maze: half way');
   closeAll();

@@ -69,7 +69,7 @@ export class AdvUseItemDlg2 extends dialog(PoisonView) {
       this.click(icon, () => this.select(troop));
     });
     this.offers(ui.button, () => ({
-      whyNot: !this.selected && lang('chooseFirst'),
+      whyNot: !this.selected && lang(ui.troops.numItems ? 'chooseFirst' : 'nobodyHere'),
       does: () => this.selected && useItem(this, this.args, [String(this.selected.q_key)]),
     }));
   }

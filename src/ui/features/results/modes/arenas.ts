@@ -82,7 +82,8 @@ export class WarResult_LADDER extends WarResultCmd {
     this.choose({ page: this.isVin ? Page.ladderWin : Page.ladderLoss });
     const { m_label, m_rank, m_change, m_signed, m_text } = this.ui.ladder;
     const rank = this.getDynamiInfosByKey('newRank');
-    const climbed = this.getDynamiInfosByKey('oldRank') - rank;
+    const before = this.getDynamiInfosByKey('oldRank');
+    const climbed = before && before - rank;
     m_label.text = lang('129013');
     m_rank.text = String(rank);
     m_signed.text = climbed ? signed(climbed) : '';
@@ -91,7 +92,7 @@ export class WarResult_LADDER extends WarResultCmd {
       m_text.text = lang(climbed > 0 ? '129014' : '129017', Math.abs(climbed));
     } else {
       m_change.selectedIndex = RankChange.none;
-      m_text.text = lang(this.isVin ? '129016' : '129015');
+      m_text.text = lang(rank && !before ? 'ladderJoined' : this.isVin ? '129016' : '129015');
     }
   }
 }
