@@ -63,6 +63,10 @@ export class GodDataCtrl extends GodRequests {
     else this.godData.reqGodInfo(godId, callback);
   }
 
+  getGodTalents(godId: bigint, callback: (god: GodInfo) => void): void {
+    this.getGodInfo(godId, callback);
+  }
+
   /**
    * For windows: draws a god at once as far as it is known, and again when newer details have come. A window that waited
    * for them would show, and pay for, the god of its last opening until then.

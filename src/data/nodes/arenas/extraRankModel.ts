@@ -142,6 +142,10 @@ export class ExtraRankModel {
     clock.clear(this, this.countDown);
   }
 
+  clearRanks(): void {
+    this.rankDic.clear();
+  }
+
   clearMatch(): void {
     this.stopMatch();
     this.clearAutoFight();

@@ -19,7 +19,7 @@ import type { WingFBInfo } from '../../../protocol/zoneRecords';
 import { priceAt } from '../../config/arenas/ticketPrices';
 import { dailyCopyOf, difficultiesOf, ZoneType } from '../../config/copies/dailyCopies';
 import { CopyAllProtoManager } from '../../config/copyAllProtoManager';
-import { q_vip } from '../../config/vipProtoManager';
+import { q_vip, VipProtoManager } from '../../config/vipProtoManager';
 import { q_sglzone_cfg } from '../../config/zoneTables';
 import { DataNode } from '../dataNode';
 
@@ -97,6 +97,12 @@ export class GemCopyDataNode extends DataNode {
   isPowerEnough(zoneId: number): boolean {
     const power = Number(services.data.CharactorAllInfo?.totalFightPower ?? 0);
     return difficultiesOf(zoneId).some(row => power >= row.q_limit_power);
+  }
+
+  /** Nothing is left, and no higher VIP level would help. */
+  isLimitEnter(zoneId: number): boolean {
+    const isTopVip = services.data.CharactorInfo.vipLv >= VipProtoManager.Instance.maxVIPLv;
+    return isTopVip && this.getLeftCnt(zoneId) + this.getLeftBuyCnt(zoneId) <= 0;
   }
 
   get totalCnt(): number {

@@ -153,6 +153,10 @@ export class StarCopyNode extends DataNode {
     });
   }
 
+  buyTicket(): void {
+    services.windows.takeUp(() => this.tickets);
+  }
+
   ReqStarsMazeBuyTicket(count: number): void {
     this.send(new wire.ReqStarsMazeTicketMsg({ count }));
   }

@@ -4,6 +4,7 @@ import { held } from '../../../data/config/gods/costs';
 import { DragonProtoMgr, DragonSkillType } from '../../../data/config/holyLand/dragonProtoMgr';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import {
+  changeGodStar,
   getDragonQualityIndex,
   getFightSkillIds,
   getSkillIconUrl,
@@ -133,6 +134,9 @@ export function setStars(widget: Text, stars: number): void {
 }
 export const setStars2 = setStars;
 export const setStars3 = setStars;
+
+export const setRarity1 = (widget: RarityMark, quality: number, stars: number): void =>
+  setRarity3(widget, changeGodStar(quality), getGodStars(stars));
 
 export function setRarity3(widget: RarityMark, rarity: number, text: string): void {
   widget.m_icon.url = ResPath.getGodRarityBg(rarity);

@@ -3,6 +3,7 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
+import { services } from '../../../framework/services';
 import { openDialog } from '../openDialog';
 
 // Questions and notices that many screens share.
@@ -52,6 +53,9 @@ export function spendDiamondConfirm(cost: number, kind: Spending, onConfirm: () 
     openDialog(DialogWindowType.SpendDiamondConfirm, { type: kind, cost, msg: text, cb: onConfirm });
   else onConfirm();
 }
+
+/** Tells why a server can't be entered. */
+export const enterGameFailTip = (text: string): void => services.floatTip(text);
 
 /** Tells when a function opens. */
 export function showFuncOpenTip(functionId: number): void {
