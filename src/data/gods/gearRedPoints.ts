@@ -1,12 +1,12 @@
-import { services } from '../../framework/services';
 import type { GodPictorialInfo } from '../../protocol/godRecords';
 import { GlobalProto } from '../config/globalProto';
 import type { Arm } from '../config/godLookTables';
 import { costsOf, holdsAll } from '../config/gods/costs';
+import { bagHasWearable } from '../config/gods/equipWearing';
 import { q_godemblem_open } from '../config/gods/godArmProtoMgr';
 import { GodEquipProtoManager } from '../config/gods/godEquipProtoManager';
 import { ARTIFACTS, STRENGTHENING } from '../config/gods/godEquipTables';
-import { ARTIFACT, ItemType, q_item } from '../config/itemTables';
+import { ARTIFACT, q_item } from '../config/itemTables';
 import { funcHasOpen } from '../config/qFuncopenProtoManger';
 import { GodDataCtrl } from './godDataCtrl';
 import { ownGodRule } from './ownGodRule';
@@ -43,14 +43,11 @@ export const getGodEquipIconRedPoint = ownGodRule(({ equips, reincarnateLv }, pa
 });
 
 export const getArtifactRp = ownGodRule(({ equips, reincarnateLv }) => {
-  if (!funcHasOpen(ARTIFACTS) || !gear.hasGodEquipWear(ARTIFACT, reincarnateLv)) return false;
+  if (!funcHasOpen(ARTIFACTS)) return false;
   const worn = q_item.find(equips.find(id => gear.partOf(id) === ARTIFACT));
-  if (!worn) return true;
-  return services.data.BagPack.some(({ itemModelId }) => {
-    const item = q_item.get(itemModelId);
-    if (item?.q_type !== ItemType.godEquipment || item.q_kind !== ARTIFACT) return false;
-    if (gear.getEquipNeedGodFireLv(itemModelId) > reincarnateLv) return false;
-    return (item.q_quality - worn.q_quality || item.q_star - worn.q_star) > 0;
+  return bagHasWearable(ARTIFACT, reincarnateLv, itemId => {
+    const { q_quality, q_star } = q_item.drawn(itemId);
+    return !worn || (q_quality - worn.q_quality || q_star - worn.q_star) > 0;
   });
 });
 

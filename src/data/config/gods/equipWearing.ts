@@ -14,7 +14,7 @@ export const partOf = (itemId: Id): number | undefined => q_item.find(itemId)?.q
 export const getEquipNeedGodFireLv = (itemId: Id): number =>
   (q_godequip.find(itemId) ?? q_godartifact.find(itemId))?.q_godfire_lv ?? 0;
 
-function bagHasWearable(part: number, fireLv: number, isWanted = (_itemId: number) => true): boolean {
+export function bagHasWearable(part: number, fireLv: number, isWanted = (_itemId: number) => true): boolean {
   return services.data.BagPack.some(({ itemModelId }) => {
     const item = q_item.get(itemModelId);
     const fits = item?.q_type === ItemType.godEquipment && item.q_kind === part;

@@ -38,7 +38,7 @@ import {
 } from './extraRankEntries';
 import { ExtraRankModel, MatchNews } from './extraRankModel';
 import { against, editDefence } from './rankFormation';
-import { hasRecord, rankReplays, sidesOf } from './rankReplays';
+import { rankReplays, sidesOf } from './rankReplays';
 import { seasonLine } from './seasonLine';
 
 /** The mode as a function. */
@@ -237,17 +237,18 @@ export class ExtraRankDataNode extends DataNode {
     const { model } = this;
     const isMissed = result instanceof LastFightResult;
     const serverMsg = isMissed ? result.msg : result;
-    const [recordId, points, grade] = ['recordId', 'pointsNew', 'newGrade'].map(key =>
+    const [record, points, grade] = ['recordId', 'pointsNew', 'newGrade'].map(key =>
       dynamicInfo(serverMsg, key),
     );
     if (!isMissed && points !== undefined) model.updateMyScore(Number(points), true);
     if (!isMissed && grade !== undefined) model.updateMyGrade(Number(grade), true);
-    if (recordId === undefined) return;
+    if (record === undefined) return;
 
+    const recordId = recordIdOf(serverMsg) ?? '';
     const enemy = isMissed ? result.roleInfo : model.lastMatchPlayer?.roleInfo;
-    const video = this.videoOf({ recordId: recordIdOf(serverMsg) ?? '', serverMsg, skip, openUI, enemy });
+    const video = this.videoOf({ recordId, serverMsg, skip, openUI, enemy });
     const isSkipped = skip || services.data.arenaSeasonNode.GetFightSkipFlg(CopyTypeName.superWar) === 1;
-    if (hasRecord(recordId) && !isSkipped) this.onVideoHandler(video);
+    if (recordId && !isSkipped) this.onVideoHandler(video);
     else {
       this.showResultDialog(video);
       this.reqMyGradeInfo();

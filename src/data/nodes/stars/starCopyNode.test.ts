@@ -4,8 +4,14 @@ import { givenPlayer } from '../../../../test/givenPlayer';
 import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResGodPictorialsMsg } from '../../../protocol/gods';
 import { PlayerAbilityInfo } from '../../../protocol/roleRecords';
-import { ResStarsMazeGodInfoMsg, StarsMazeGodBean } from '../../../protocol/starsMaze';
+import {
+  ResStarsMazeGodInfoMsg,
+  StarsMazeFbBean,
+  StarsMazeGodBean,
+  StarsMazeStageBean,
+} from '../../../protocol/starsMaze';
 import { q_god } from '../../config/godTables';
+import { CLEANSING_BUFF, StarCopyInfo } from './starCopyInfo';
 
 test('a troop has the powers that the maze gives, whenever its gods were last listed', () => {
   const { data, tell } = givenPlayer();
@@ -30,6 +36,15 @@ test('of several heroes of one kind the strongest enters', () => {
   );
   tell(new ResGodPictorialsMsg({ pictorialInfos: gods }));
   expect(data.starCopyNode.pictorialInfos).toMatchObject([{ fightPower: 30 }]);
+});
+
+test('curses that came after the cleansing buff are still there at the next look', () => {
+  const info = new StarCopyInfo();
+  const stageInfo = new StarsMazeStageBean({ stageId: 1, buffIds: [CLEANSING_BUFF], negativeStates: [7] });
+  for (const look of [1, 2]) {
+    info.updateFbInfo(new StarsMazeFbBean({ stageInfo }));
+    expect([look, info.DeBuffs.map(({ key }) => key)]).toEqual([look, [7]]);
+  }
 });
 
 test('each of several questions about gods goes on with its own answer, also after one without an answer', () => {

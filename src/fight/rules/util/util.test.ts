@@ -26,6 +26,9 @@ it('adds a bonus to its group, and fills hit points and anger at once', () => {
     geAttr: { ge_initAngle: 300 },
     additions: { addAttack: 50 },
   });
+  // Damage reduction counts as more life.
+  handleGodElementAddAttr(a, 115, 2000, 3);
+  expect([a.health.getHp(), a.health.getHp() > 11000]).toEqual([a.health.getHpMax(), true]);
 });
 
 it.each([
