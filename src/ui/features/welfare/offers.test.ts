@@ -262,6 +262,8 @@ test('whoever can pay for each thing that he missed gets all at once, also when 
   stage.add(view);
   tell(new ResFindBackInfoMsg({ items: [1, 2].map(mainId => new FindBackItem({ mainId, num: 1 })) }));
   pass(SECOND);
+  const price = (view.child('cost') as View<(typeof CommonCom)['components']['IconItem3']>).m_txt;
+  expect(price.text).toMatch(/^20 \+ .*10000$/);
   view.child('button')!.emit('click', undefined as never);
   expect(asked(ReqFindBackOneKeyRewardMsg)).toHaveLength(1);
 });

@@ -1,20 +1,20 @@
-import { ResPath } from '../../../core/resPath';
-import { asCost } from '../../../data/config/gods/costs';
-import { ItemProtoManager } from '../../../data/config/itemProtoManager';
+import { asCost, type CostInfo } from '../../../data/config/gods/costs';
+import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { FindBackResMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { FindBackType } from '../../../data/nodes/welfare/findBackResNode';
+import { getRichIcon } from '../../../data/text/icons';
 import { endsInText } from '../../../data/text/timeLeft';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
+import { UBB2HTML } from '../../../framework/utils/markup';
 import type { Component } from '../../../platform/kit/component';
 import {
   ResFindBackInfoMsg,
   ResFindBackOneKeyRewardMsg,
   ResFindBackRewardMsg,
 } from '../../../protocol/benefits';
-import type { SimpleItem } from '../../../protocol/itemRecords';
 import { welfarePanel } from '../../common/welfarePanel';
 import { setIconItem3 } from '../../framework/icons/labels';
 import { rollRewards } from '../../framework/icons/rewardList';
@@ -44,14 +44,13 @@ export class ResBackPage extends welfarePanel(View) {
     about.text = lang('140001');
     everything.title = lang('140004');
     this.offers(everything, () => ({
-      // Each in its own money, of which the one sum beside the button tells nothing.
-      costs: this.missed.map(({ cost: price }) => asCost(price)),
+      costs: getOneKeyCost(this.missed),
       priceField: cost.m_txt,
       does: () => node.reqOnekeyGetRewards(),
     }));
     missed.rows<ResBackItemInfo>(({ id, title, cost: price, rewards }, row) => {
       row.m_title.text = title;
-      showCost(row.m_cost, price);
+      showCosts(row.m_cost, [asCost(price)]);
       rollRewards(row.m_rewards, rewards);
       row.m_part.title = lang('140002');
       row.m_all.title = lang('140003');
@@ -84,7 +83,7 @@ export class ResBackPage extends welfarePanel(View) {
     const infos = this.missed;
     this.ui.missed.items = infos;
     this.ui.everything.enabled = infos.length > 0;
-    showCost(this.ui.cost, getOneKeyCost(infos));
+    showCosts(this.ui.cost, getOneKeyCost(infos));
   }
 
   private showTime() {
@@ -92,7 +91,7 @@ export class ResBackPage extends welfarePanel(View) {
   }
 }
 
-function showCost(view: Component, { itemModelId, num }: SimpleItem): void {
-  const icon = itemModelId && ItemProtoManager.Instance.getProto(itemModelId).q_icon_id;
-  setIconItem3(view, icon ? ResPath.getGoodsIcon(icon) : '', String(num));
+function showCosts(view: Component, [first, ...others]: readonly CostInfo[]): void {
+  const more = others.map(({ id, num }) => ` + ${UBB2HTML(getRichIcon(id))}${num}`).join('');
+  setIconItem3(view, itemIconUrl(first?.id ?? 0), `${first?.num ?? 0}${more}`);
 }

@@ -1,3 +1,4 @@
+import { asCost, type CostInfo, sumCosts } from '../../../data/config/gods/costs';
 import type { FindBackResMgr } from '../../../data/config/welfare/smallWelfareTables';
 import { services } from '../../../framework/services';
 import { numberPairs } from '../../../framework/utils/text';
@@ -29,10 +30,6 @@ export function getResBackInfos(rows: FindBackResMgr['findBackDatas']): ResBackI
     .sort((a, b) => a.sort - b.sort || a.id - b.id);
 }
 
-/** All amounts count, whatever their items; the first item stands for them. */
-export function getOneKeyCost(infos: readonly ResBackItemInfo[]): SimpleItem {
-  return new SimpleItem({
-    itemModelId: infos.find(({ cost }) => cost.itemModelId)?.cost.itemModelId ?? 0,
-    num: infos.reduce((sum, { cost }) => sum + cost.num, 0n),
-  });
-}
+/** What all of them cost, in each money. */
+export const getOneKeyCost = (infos: readonly ResBackItemInfo[]): CostInfo[] =>
+  sumCosts(infos.map(({ cost }) => asCost(cost)).filter(({ id }) => id));

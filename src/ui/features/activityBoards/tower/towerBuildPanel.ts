@@ -129,9 +129,8 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
   // building
 
   private buildFloor(): void {
-    const { activityID, buildButton: button, attachParam, isFree } = this.m_data;
-    const floors = isFree ? 1 : attachParam;
-    if (button) this.OnMisButtonClick(activityID, button.index, button.ctrlIndex, true, floors);
+    const { activityID, buildButton: button, attachParam } = this.m_data;
+    if (button) this.OnMisButtonClick(activityID, button.index, button.ctrlIndex, true, attachParam);
   }
 
   /** The page redraws a frame later, so `buildCount` is still the old one. */

@@ -85,6 +85,7 @@ export class TowerData {
 
   /** How many floors one press builds. */
   get attachParam(): number {
+    if (this.isFree) return 1;
     const least = Math.min(...this.hasItems.map(({ num }) => Number(num)));
     return this.hasItems.length && least >= this.oneKeyNum ? Math.max(least, 1) : 1;
   }
