@@ -9,6 +9,7 @@ import { GameCenter } from '../src/fight/entry/gameCenter';
 import type { ActivityBossFight } from '../src/fight/modes/activityBossFight';
 import type { GodTryFight } from '../src/fight/modes/godTryFight';
 import { DialogWindowType } from '../src/framework/dialogTypes';
+import { Message } from '../src/framework/message';
 import { MsgDispatcher } from '../src/framework/msgDispatcher';
 import { services } from '../src/framework/services';
 import { UIMsgType } from '../src/framework/uiMsgType';
@@ -312,4 +313,20 @@ test('the tower stands in its place though a purchase comes while it sinks', asy
   await player.until(() => floors.y < y, 'the sinking tower');
   orders.deliver(new ResRechargeSuccessMsg());
   await player.until(() => floors.y === y, 'the tower in its place', 3000);
+});
+
+test('a new round of the goals begins on a tab that is open', async () => {
+  link_Click('Panel_3002');
+  await player.wait(1500);
+  const begin = async (lastOpen: number) => {
+    for (const sub of services.data.ActivityNode.TargetSubTasks.values())
+      sub.lock = Number(sub.sort > lastOpen);
+    MsgDispatcher.Instance.sendEvent(Message.NewActivity_RedPoint);
+    await player.wait(500);
+  };
+  await begin(3);
+  await player.tap((player.find('tabs') as List).rowOf(2)!);
+  expect(player.text()).toContain('| The summit |');
+  await begin(1);
+  expect(player.text()).toContain('| First steps |');
 });

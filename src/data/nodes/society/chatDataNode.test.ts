@@ -60,11 +60,14 @@ beforeEach(() => {
   ]);
 });
 
-test('only lines from after the login are unread, and records repeat nothing', () => {
+test('only lines of others from after the login are unread, and records repeat nothing', () => {
   const { chat, tell, texts } = givenChat();
-  tell(said(Channel.world, line(10), line(11)), new ResGetChatRecordsMsg({ chatInfos: [line(11)] }));
-  expect(texts(Channel.world)).toEqual(['line 10', 'line 11']);
-  expect([chat.getChatData(Channel.world).unRead, chat.littleChatDates.length]).toEqual([[11], 1]);
+  tell(
+    said(Channel.world, line(10), line(11), line(12, ME)),
+    new ResGetChatRecordsMsg({ chatInfos: [line(11)] }),
+  );
+  expect(texts(Channel.world)).toEqual(['line 10', 'line 11', 'line 12']);
+  expect([chat.getChatData(Channel.world).unRead, chat.littleChatDates.length]).toEqual([[11], 2]);
 });
 
 test.each([

@@ -39,13 +39,17 @@ export abstract class AbstractTab {
     this.dicData = services.data.getSociDataByType(this.type) ?? new Map();
     for (const id of this.chooseDic.keys()) if (!this.dicData.has(id)) this.chooseDic.delete(id);
     this.glist.items = this.prepare([...this.dicData.values()]);
-    this.gtab.selectedIndex = this.dicData.size || !this.isKnown ? 1 : 0;
+    this.gtab.selectedIndex = this.isEmpty ? 0 : 1;
     if (withEffect) showGListEffect(this.glist, { refreshVirtual: true });
   }
 
   /** Only the server knows that there is nobody. */
   protected get isKnown(): boolean {
     return this.dicData.size > 0 || hasTold(ResRelationListMsg);
+  }
+
+  private get isEmpty(): boolean {
+    return !this.dicData.size && this.isKnown;
   }
 
   get ChoosedInfos(): RelationInfo[] {
@@ -82,7 +86,7 @@ export abstract class AbstractTab {
   /** The button does something to those who are ticked. */
   protected forChosen(button: DisplayNode, act: (ids: bigint[]) => void): void {
     onOffer(button, () => ({
-      whyNot: !this.chooseDic.size && lang(this.dicData.size ? 'chooseFirst' : 'nobodyHere'),
+      whyNot: !this.chooseDic.size && lang(this.isEmpty ? 'nobodyHere' : 'chooseFirst'),
       does: () => act(this.getChooseIdArr()),
     }));
   }

@@ -27,8 +27,8 @@ import { AppPreload } from '../../packages/AppPreload';
 import { CommonCom } from '../../packages/CommonCom';
 import type { DialogWindowVO } from '../dialogVo';
 import * as UIUtils from '../uiUtils';
-import { priceColour } from './itemTexts';
-import { onAddListFit } from './placing';
+import { priceColour, savingText } from './itemTexts';
+import { onAddListFit, onListFit } from './placing';
 
 let client: ReturnType<typeof givenPlayer>;
 let dialogs: DialogWindowVO[];
@@ -103,6 +103,13 @@ test('in a lesson, which lets no window come, a shortage is told in a line', () 
 test('a price is red as long as the player has too little', () => {
   const colours = [0, 1].map(num => priceColour({ id: -2, num }, GlobalConst.GREEN));
   expect(colours).toEqual([GlobalConst.GREEN, GlobalConst.DEEP_RED]);
+});
+
+test('a saving has no more digits than its price', () => {
+  expect([savingText(8.8), savingText(3)]).toEqual([
+    expect.stringMatching(/^12%/),
+    expect.stringMatching(/^70%/),
+  ]);
 });
 
 test('rewards are read and ordered', () => {
@@ -234,8 +241,12 @@ test('a list that is fitted grows once with a tall screen, though its layout tie
   ScreenConfig.WINDOW_HIGHT = 1480;
   stage.add(page);
   page.setSize(720, 1480);
-  ScreenConfig.WINDOW_HIGHT = 1280;
   expect(list.height).toBe(1300);
+  // A notch pushes all down, but not the lower edge.
+  ScreenConfig.UIPosY = 60;
+  onListFit(list);
+  Object.assign(ScreenConfig, { WINDOW_HIGHT: 1280, UIPosY: 0 });
+  expect(list.height).toBe(1240);
 });
 
 test('a white flash calls back, and buttons name their price with its picture', () => {
