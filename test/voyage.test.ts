@@ -117,8 +117,7 @@ test('a player plunders a ship, takes revenge and replays a report', async () =>
   await readResult(player);
   expect(voyage().getSailEvent(ship.id)?.info).toMatchObject({ plunderCnt: 1 });
 
-  await player.taps('Logbook', 'Revenge');
-  for (let step = 0; step < 3 && isOpen(Type.SelectGodPage); step++) await player.taps('fight');
+  await player.taps('Logbook', 'Revenge', 'Next troop', 'Fight');
   await readResult(player);
   await player.taps('Logbook');
   expect(voyage().getData().robReports.at(-1)?.revenge).toBe(Revenge.taken);

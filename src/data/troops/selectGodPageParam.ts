@@ -17,6 +17,8 @@ const CROSS_ARENA = 4;
 export class SelectGodPageParam {
   /** Offers the switch that skips the fight. */
   showSwich = false;
+  /** The fight follows the last of several troops, which are only saved otherwise. */
+  beginsFight = false;
   boss?: BossInfo;
   devilId?: bigint;
   enemyTeam?: EnemyInfo;

@@ -146,7 +146,7 @@ export abstract class SailFights extends DataNode {
   ): void {
     const fight = () => this.reqSvrFightSglZone(enemy, onEnd, revenge);
     if (!SailRobUtils.hasGodInGroup(groups) && SailRobUtils.hasGodInTeam()) fight();
-    else this.editAttackTroops(enemy, groups, fight);
+    else this.editAttackTroops(enemy, groups, fight, true);
   }
 
   reqSvrFightSglZone(enemy: RoleSimpleBean, onEnd: OnEnd | null, revenge = false): void {
@@ -186,8 +186,13 @@ export abstract class SailFights extends DataNode {
   }
 
   /** Opens the formation window, which stays open when the troops are saved. */
-  editAttackTroops(enemy: RoleSimpleBean, groups: readonly SglZoneGodElfGroup[], onSaved: () => void): void {
-    const options = new SelectGodPageParam({ enemys: this.getEnemyInfo(enemy, groups) });
+  editAttackTroops(
+    enemy: RoleSimpleBean,
+    groups: readonly SglZoneGodElfGroup[],
+    onSaved: () => void,
+    beginsFight = false,
+  ): void {
+    const options = new SelectGodPageParam({ enemys: this.getEnemyInfo(enemy, groups), beginsFight });
     arrange(SailRobUtils.mFightTeamIds, 0, options, onSaved);
   }
 

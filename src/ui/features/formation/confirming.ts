@@ -40,7 +40,9 @@ export function confirmTitle({
   troop,
   mode,
   isLast,
+  args,
 }: Opening): readonly [key: string, colour: 'gold' | 'blue'] {
+  if (isLast && args.dynamic?.beginsFight) return ['atkfight_1', 'gold'];
   if (LAST_SAVED.includes(troop) || (mode.isVoyage && isLast)) return ['109029', 'blue'];
   if (FOLLOWED.includes(troop) || mode.isVoyage || (hookBoss.includes(troop) && !isLast))
     return ['109028', 'blue'];
