@@ -1,6 +1,6 @@
 import { GlobalProto } from '../../src/data/config/globalProto';
 import { Channel } from '../../src/data/nodes/society/chatChannel';
-import { DAY } from '../../src/framework/utils/durations';
+import { DAY, MINUTE } from '../../src/framework/utils/durations';
 import {
   ChatInfoBean,
   type GoodsInfoReq,
@@ -41,6 +41,8 @@ const MOST_OF_ONE = PAGE / 2;
 /** Milliseconds that a player takes to write a line, and by which he may be ahead: a slow line brings several at once. */
 const WRITING = 1000;
 const MOST_AHEAD = 10 * WRITING;
+/** So long a player whose line broke may ask whether his private lines were heard. Devices keep them, not the chat. */
+const IN_DOUBT = 2 * MINUTE;
 /** Neighbours answer after so long. */
 const THINKING = 3000;
 const Shown = { item: 0, hero: 1, trophy: 2 } as const;
@@ -49,7 +51,7 @@ const writable: readonly number[] = Object.values(Channel).filter(channel => cha
 type Words = Partial<Omit<ChatInfoBean, 'sender' | 'receiver'>>;
 
 /** What was said in a world, by room. */
-const spoken = new WeakMap<World, Map<number, ChatInfoBean[]>>();
+const spoken = new WeakMap<World, Map<number | bigint, ChatInfoBean[]>>();
 /** By which address a line has come, or who wrote it if there is none. */
 const sources = new WeakMap<ChatInfoBean, string | bigint>();
 let lastId = BigInt(neighbours.length);
@@ -75,9 +77,17 @@ function channelsOf(world: World) {
   return channels;
 }
 
-/** Each guild talks in a room of its own; any other channel is one room. */
-const roomOf = (world: World, channel: number, player: Player) =>
-  channel === Channel.guild ? -Number(guildOf(world, player)?.id ?? Infinity) : channel;
+/** Each guild talks in a room of its own, and who whispers hears himself; any other channel is one room. */
+function roomOf(world: World, channel: number, player: Player) {
+  if (channel === Channel.private) return player.id;
+  return channel === Channel.guild ? -Number(guildOf(world, player)?.id ?? Infinity) : channel;
+}
+
+function linesIn(world: World, channel: number, player: Player): ChatInfoBean[] {
+  const lines = channelsOf(world).get(roomOf(world, channel, player)) ?? [];
+  const isInDoubt = ({ time }: ChatInfoBean) => 1000 * time > world.now() - IN_DOUBT;
+  return channel === Channel.private ? lines.filter(isInDoubt) : lines;
+}
 
 export function sayInGuild(world: World, guild: Guild, sender: Player, words: Words): void {
   tellGuild(world, guild, lineOf(world, Channel.guild, sender, words));
@@ -88,9 +98,8 @@ export function announceInGuild(world: World, guild: Guild, promptIndex: number,
   tellGuild(world, guild, new PersonalNoticeMsg({ promptIndex, values: values.map(String) }));
 }
 
-/** Writes a line down, unless it is private. */
 function lineOf(world: World, channel: number, sender: Player, words: Words, receiver?: Player) {
-  const channels = channelsOf(world);
+  const lines = linesIn(world, channel, sender);
   const line = new ChatInfoBean({
     ...words,
     cid: words.cid ?? ++lastId,
@@ -98,15 +107,11 @@ function lineOf(world: World, channel: number, sender: Player, words: Words, rec
     receiver: receiver ? [roleOf(receiver)] : [],
     time: words.time ?? Math.floor(world.now() / 1000),
   });
-  if (channel !== Channel.private) {
-    const room = roomOf(world, channel, sender);
-    const lines = channels.get(room) ?? [];
-    const source = world.visitorOf(sender) || sender.id;
-    sources.set(line, source);
-    const own = lines.filter(one => sources.get(one) === source);
-    const spared = own.length < MOST_OF_ONE ? lines : lines.filter(one => one !== own[0]);
-    channels.set(room, [...spared, line].slice(-REMEMBERED));
-  }
+  const source = world.visitorOf(sender) || sender.id;
+  sources.set(line, source);
+  const own = lines.filter(one => sources.get(one) === source);
+  const spared = own.length < MOST_OF_ONE ? lines : lines.filter(one => one !== own[0]);
+  channelsOf(world).set(roomOf(world, channel, sender), [...spared, line].slice(-REMEMBERED));
   return new ResChatMsg({ chattype: channel, chatInfos: [line] });
 }
 
@@ -169,7 +174,7 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
 
 /** Both ids are 0 for the newest lines. */
 on(ReqGetChatRecordsMsg, ({ send, world, player }, { chattype, fromId, toId }) => {
-  const lines = channelsOf(world).get(roomOf(world, chattype, player)) ?? [];
+  const lines = linesIn(world, chattype, player);
   const asked = toId ? lines.filter(({ cid }) => cid >= fromId && cid <= toId) : lines;
   const chatInfos = asked.slice(-PAGE);
   send(new ResGetChatRecordsMsg({ chattype, fromId, toId, chatInfos }));

@@ -99,6 +99,35 @@ test('words for somebody who has not written yet go to nobody else after a lost 
   expect(player.sent(ReqChatMsg)).toMatchObject([{ targetId, condition: 'Psst' }]);
 });
 
+test('what is half written to somebody waits for him, and is for nobody else', async () => {
+  const player = await givenChat();
+  const ben = givenOther('Ben');
+  const written = () => ChatCmd.Instance!.Input;
+  write('Hello all');
+  ChatCmd.Instance!.privateChat(ben.player.id);
+  expect(written()).toBe('');
+  write('Psst');
+  await player.taps('All');
+  expect(written()).toBe('Hello all');
+  await player.taps('Private');
+  expect(written()).toBe('Psst');
+});
+
+test('a private line that has arrived on a line that broke doesn’t come back as unsent', async () => {
+  const player = await givenChat();
+  const ben = givenOther('Ben');
+  ChatCmd.Instance!.privateChat(ben.player.id);
+  write('Psst');
+  outside.isDeaf = true;
+  await player.taps('sendBtn');
+  await player.wait(1000);
+  outside.isDeaf = false;
+  player.loseConnection();
+  await player.wait(5000);
+  expect([heard(ben), ChatCmd.Instance!.Input]).toEqual([['Psst'], '']);
+  await sees(player, 'Psst');
+});
+
 test('words that are lost with the connection come back, unless the chat has them', async () => {
   const player = await givenChat();
   const written = () => ChatCmd.Instance!.Input;

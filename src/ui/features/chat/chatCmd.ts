@@ -77,6 +77,9 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   private titles: channels.ChannelTab[] = [];
   private _privateRoleid = '';
   private _targetIds: string[] = [];
+  /** Whom the words in the input are for, and what waits half written for others. */
+  private addressee = '';
+  private readonly drafts = new Map<string, string>();
   private _displayData: readonly ChatEntry[] = [];
   /** The items that travel with the next line. */
   private _showItemInfo: GoodsInfoReq[] = [];
@@ -265,11 +268,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
 
   override performDisplay(): void {
     if (this.isDispose) return;
-    if (this._channel === Channel.guild && !hasGuild()) {
-      // What was written to the guild isn't for the world.
-      this.Input = '';
-      this.turnTo(Channel.world);
-    }
+    if (this._channel === Channel.guild && !hasGuild()) this.turnTo(Channel.world);
     const { bar, noPeers, packets, quick, input, emoji, send, readOnly } = this.ui;
     const kind = channels.displayKind(this._channel);
     const isPrivate = kind === 'Private';
@@ -290,6 +289,7 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     input.visible = emoji.visible = send.visible = !isOn(cfg.forbidChat) && !readOnly.visible;
     quick.visible = this.offersPhrases && input.visible;
 
+    this.takeDraft();
     this.Input ||= services.data.ChatNode.ownLines.takeLost(
       channels.channelToSend(this._channel, 0),
       this.target,
@@ -366,8 +366,6 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
   private readConversation(): ChatEntry[] {
     const { privateList, unReadprivate } = this._channelData;
     if (!privateList.has(this._privateRoleid)) {
-      // What was written to somebody whose conversation is gone is for nobody else.
-      if (this._privateRoleid) this.Input = '';
       this._privateRoleid = this._targetIds[0] ?? '';
       this.changeChannel = true;
     }
@@ -414,8 +412,18 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     }
     this._showItemInfo.push(new GoodsInfoReq({ itemId: item.itemId, index: item.gridId }));
     const row = q_item.find(item.itemModelId);
-    if (row) this.Input = `\f${row.q_name}`;
     this.channel = Channel.world;
+    if (row) this.Input = `\f${row.q_name}`;
+  }
+
+  /** What is written to somebody, or to the guild, is for nobody else. */
+  private takeDraft(): void {
+    const channel = channels.channelToSend(this._channel, 0);
+    const addressee = channel === Channel.private ? this._privateRoleid : String(channel);
+    if (addressee === this.addressee) return;
+    this.drafts.set(this.addressee, this.Input);
+    this.Input = this.drafts.get(addressee) ?? '';
+    this.addressee = addressee;
   }
 
   setInputState(changed?: unknown): void {
@@ -482,7 +490,8 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
 
   private ON_CHANGE_ACCOUNT(): void {
     this._channel = Channel.world;
-    this._privateRoleid = this.Input = '';
+    this._privateRoleid = this.addressee = this.Input = '';
+    this.drafts.clear();
     this._showItemInfo = [];
     neighbours.mainPage?.showChatPanel(false);
   }
