@@ -10,6 +10,7 @@ import { roleOf } from '../people';
 import type { Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import type { Goods } from '../wallet';
+import type { World } from '../world';
 
 export const GAMES_TAB = 3;
 export const banner = (name: string) => `res/ui/activity/board_banner_${name}.jpg`;
@@ -40,18 +41,36 @@ export const BANDS = [
   [11, 100, `${GOLD},9000`],
 ] as const;
 
+interface Standing {
+  rank: number;
+  points: number;
+}
+const finals = new WeakMap<World, Map<string, { round: number; standings: Map<string, Standing> }>>();
+
+/** How a player stood when the last round was over. Whoever is paid begins anew, which moves nobody else up. */
+function finalStanding(turn: Turn, rankKey: string): Standing | undefined {
+  const kept = finals.get(turn.world) ?? new Map();
+  finals.set(turn.world, kept);
+  const round = roundOf(turn);
+  if (kept.get(rankKey)?.round !== round) {
+    const { all } = rankedUnits(turn, rankKey);
+    const standings = new Map(all.map(one => [one.unitId, { rank: one.rank, points: Number(one.points) }]));
+    kept.set(rankKey, { round, standings });
+  }
+  return kept.get(rankKey).standings.get(String(turn.player.id));
+}
+
 /** Pays the bands of an activity's ranking after each round. `least` are the points that a band needs. */
 export function bandPrizes(title: string, rankKey: string, least: readonly number[] = []): void {
-  const ownUnit = (turn: Turn) => rankedUnits(turn, rankKey).myUnit;
   rankPrizes({
     title,
     period: roundOf,
     rank(turn) {
-      const unit = turn.player.level >= FIRST_LEVEL ? ownUnit(turn) : undefined;
-      return unit?.points ? unit.rank : 0;
+      const final = finalStanding(turn, rankKey);
+      return final?.points && turn.player.level >= FIRST_LEVEL ? final.rank : 0;
     },
     prize(rank, turn) {
-      const points = Number(ownUnit(turn)?.points);
+      const points = finalStanding(turn, rankKey)?.points ?? 0;
       return BANDS.find(([, last], i) => rank <= last && points >= (least[i] ?? 0))?.[2];
     },
   });
