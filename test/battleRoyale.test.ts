@@ -990,3 +990,11 @@ test('hearts fly around the way into a battle that one can still join', async ()
   load.mockRestore();
   expect([icon, place]).toEqual([lord.find('prompt8'), { x: icon.width / 2, y: icon.height / 2 }]);
 });
+
+test('the coordinates follow the map wherever it jumps', async () => {
+  const lord = await onTheMap();
+  for (const at of [16, 12]) {
+    MsgDispatcher.Instance.sendEvent(MapEvent.LOCATION, at, at);
+    await sees(lord, lang('royalePlace', at, at));
+  }
+});

@@ -39,6 +39,7 @@ export class MapDragBound {
     if (!this.hasMoved) return;
     this.hasMoved = false;
     this.scene.clacViewPort();
+    MsgDispatcher.Instance.sendEvent(MapEvent.CENTRE_POS, this.scene.screenCentreToTilePos());
   }
 
   private get pane(): ScrollPane {

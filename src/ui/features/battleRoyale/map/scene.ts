@@ -66,7 +66,6 @@ export class BattleRoyaleScene {
   private readonly m_animList = new Map<number, MapAnim>();
   private readonly d3Ctrls = new Map<DisplayNode, BattleRoyaleD3>();
   private _lastUpdateTime = clock.now;
-  private pressed: Pixel = { x: 0, y: 0 };
 
   constructor(readonly view: ViewOf<'BattleRoyaleMap'>) {
     MapCfg.init();
@@ -77,7 +76,6 @@ export class BattleRoyaleScene {
 
     const content = view.m_mapLayer;
     for (const part of [content, content.m_bgMap]) part.setSize(geometry.mapPixelW(), geometry.mapPixelH());
-    content.m_bgMap.on('press', press => this.onPress(press), this);
     content.m_bgMap.on(
       'click',
       click => MsgDispatcher.Instance.sendEvent(MapEvent.CLICK_TILE, this.tileUnder(click)),
@@ -345,17 +343,6 @@ export class BattleRoyaleScene {
   /** A phone that sleeps runs no frames. The connection has set the server's time right when it wakes up. */
   private syncServerTime(): void {
     for (const timed of [...this.m_troopDict.values(), ...this.m_miningDict.values()]) timed.syncServerTime();
-  }
-
-  private onPress({ x, y }: Pixel): void {
-    this.pressed = { x, y };
-    stage.off('release', this.onRelease, this);
-    stage.once('release', this.onRelease, this);
-  }
-
-  private onRelease(at: Pixel): void {
-    if (!sameTile(this.tileUnder(this.pressed), this.tileUnder(at)))
-      MsgDispatcher.Instance.sendEvent(MapEvent.CENTRE_POS, this.screenCentreToTilePos());
   }
 
   private tileUnder(onStage: Pixel): Tile {
