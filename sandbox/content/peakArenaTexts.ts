@@ -28,8 +28,8 @@ texts({
   ],
   '113007': [say('Bet', 'Ставка'), say('Support', 'Поддержать')],
   '113008': say(
-    'One bet in each round. Below each player stands how many chips lie on him.',
-    'Одна ставка за раунд. Под игроком видно, сколько фишек на него поставлено.',
+    'One bet in each round. Below the odds stands how many chips lie on a player.',
+    'Одна ставка за раунд. Под коэффициентом — сколько фишек поставлено на игрока.',
   ),
   '113010': [say('Rewards', 'Награды'), say('as it stands now', 'на данный момент')],
   '113014': say('No match takes bets just now.', 'Сейчас ставки не принимаются.'),

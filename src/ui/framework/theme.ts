@@ -303,7 +303,10 @@ const marks = {
   wood: form(forms.leaf, ['#c8f08a', '#3a9a3c'], 3),
   light: form(forms.sun, ['#fffbd0', '#f0b020'], 3),
   dark: form(forms.moon, ['#d4a8ff', '#6a34b8'], 3),
+  /** Explains something at a tap. */
   question: form(forms.question, ['#bfe0ff', '#5a90e0']),
+  /** In the place of what nobody knows. */
+  unknown: form(forms.questionMark, ['#fff2a0', '#e09a20'], 3),
   back: form(forms.back, colours.cream),
   dice: form(forms.dice, ['#fff6dc', '#dcb878'], 3),
   /** Folds a column of icons. */

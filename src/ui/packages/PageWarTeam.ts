@@ -19,14 +19,14 @@ export const PageWarTeam = definePackage('PageWarTeam', '7ivh89m0', {
       ['wenhaoBox', 'component', { x: 414, y: 16, w: 62, h: 62 }],
       // Enemy
       ['bigIcon', 'loader', { center: 'x', y: 108, w: 220, h: 220 }],
-      ['unknown', 'shape', { x: 412, y: 262, w: 56, h: 56, skin: 'question' }],
+      ['unknown', 'shape', { x: 412, y: 262, w: 56, h: 56, skin: 'unknown' }],
       ['boss', 'PageWarTeam/BossCom', { x: 115, y: 128 }],
       ['team2', 'PageWarTeam/enemyCom', { x: 0, y: 108 }],
       ['element2', 'loader', { x: 22, y: 266, w: 64, h: 64 }],
       ['thallow', 'loader', { x: 110, y: 266, w: 64, h: 64, skin: 'slot' }],
       ['enemyDragon', 'PageWarTeam/DragonCom', { x: 198, y: 271 }],
       ['enemyPower', 'CommonCom/PowerNumCom', { right: 14, y: 284 }],
-      ['unknowGr', 'shape', { right: 22, y: 289, w: 30, h: 30, skin: 'question' }],
+      ['unknowGr', 'shape', { right: 22, y: 289, w: 30, h: 30, skin: 'unknown' }],
       ['devil', 'PageWarTeam/DevilCom', { x: 0, y: 96 }],
       // Between the sides
       ['vsdi', 'loader', { x: 0, y: 340, w: 720, h: 56 }],
