@@ -449,3 +449,11 @@ test('who taps on "buy" before the server has told of his rested gods isn’t as
   expect(isOpen(Type.AlertDialog)).toBe(false);
   outside.delay = 1;
 });
+
+test('the call of the guards leaves the cities to the player', async () => {
+  const player = await atWar(Period.finalBattle);
+  const call = lang('115311');
+  await player.until(() => player.text().includes(call), 'the call');
+  await player.until(() => !player.text().includes(call), 'its end');
+  expect(war().isOnGuard()).toBe(true);
+});

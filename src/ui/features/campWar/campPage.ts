@@ -48,6 +48,8 @@ const SHOP = { id: 15, function: 1252 } as const;
 const PERIOD_TITLES = ['campNextWar', '115201', '115202', '115203'];
 /** The widths of what runs along the guards' banner, and how many more of them than fit. */
 const Strip = { caution: 112, block: 36, spare: 10 } as const;
+/** So long the guards' banner may lie over the cities. They themselves are seen on the map. */
+const GUARDS_CALL = 6000;
 
 /** The map of the camp war, and what lies over it. */
 export class CampPage extends page(View) implements Borrower {
@@ -278,6 +280,7 @@ export class CampPage extends page(View) implements Borrower {
       loop.stop();
       return;
     }
+    this.later(GUARDS_CALL, this.endGuardsCall);
     const isFirst = war().isOnGuardFirst() && !this.m_isTrigGuardEvt;
     banner.m_c1.selectedIndex = Number(isFirst);
     if (isFirst) {
@@ -285,6 +288,11 @@ export class CampPage extends page(View) implements Borrower {
       flash.play({ times: 4, end: _playKuangBg });
       banner.m_t2.play();
     } else if (!flash.playing && !loop.playing) _playKuangBg();
+  }
+
+  private endGuardsCall() {
+    this.ui.guardBanner.visible = false;
+    this.ui.guardBanner.m_anim.m_t0.stop();
   }
 
   private _onPushLog(line: CampLog) {
