@@ -289,18 +289,19 @@ test('a throw whose answer is lost has moved the piece all the same', async () =
 
 test('the tower grows by free floors, then by all bricks at once', async () => {
   const top = () => Number(services.data.ActivityNode.getRankInfos('TowerFloors')[0].points);
-  const isFree = () => player.find('Build')?.parent?.touchable;
-  const build = async () => {
-    await player.taps('Build');
-    expect(isFree()).toBe(false);
-    await player.until(isFree, 'the landing of the floor', 2000);
+  const build = async (title = 'Build') => {
+    const button = player.find(title)!.parent!;
+    await player.tap(title);
+    await player.until(() => !button.touchable, 'the builders');
+    await player.until(() => button.touchable, 'the landing of the floor', 2000);
   };
   await open(3158);
+  await player.see('Build');
   await build();
   await build();
   await player.taps('Tasks', 'Claim');
   await closeDialogs();
-  await build();
+  await build('Build × 6');
   expect([top(), player.sent(ReqMissionDoMsg).at(-1)?.attachParam]).toEqual([22, 6]);
 });
 

@@ -68,7 +68,7 @@ export const canPay = (player: Player, price: Goods): boolean =>
 
 /** "Gold × 500, Wood × 20". Of several notices at once only the last would be seen. */
 export const inWords = (goods: Goods, times = 1) =>
-  pairs(goods, times)
+  sums(goods, times)
     .map(([id, count]) => `${itemName(id)} × ${count}`)
     .join(', ');
 

@@ -115,7 +115,8 @@ export class TowerBuildPanel extends widget(activityView('TowerBuildCom')) {
     const { attachParam } = data;
     const free = data.freeBuildCount - data.buildCount;
     this.drawNote(note, data.desc2);
-    button.title = data.buildButton?.buttonInfo.text ?? '';
+    const text = data.buildButton?.buttonInfo.text ?? '';
+    button.title = attachParam > 1 ? `${text} × ${attachParam}` : text;
     freeText.ubb = free > 0 ? lang('212004', rich(inColor(GlobalConst.GREEN, free))) : '';
     costs.visible = free <= 0;
     fillList(costs, data.buildConsume, ({ m_icon, m_count }, { itemModelId, num }) => {
