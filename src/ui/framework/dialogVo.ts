@@ -69,8 +69,7 @@ export class DialogWindowVO {
   }
 
   /**
-   * Whether both openings are about the same. Records and lists are made anew for each, so their parts are compared, but
-   * for the callbacks. An opening without any subject is like no other.
+   * Whether both openings are about the same. One without any subject is like no other.
    */
   isLike(other: unknown): boolean {
     if (this === other) return true;
@@ -118,7 +117,8 @@ const isObject = (part: unknown): part is object => typeof part === 'object' && 
 const hasSubject = (part: unknown): boolean =>
   isObject(part) ? Object.values(part).some(hasSubject) : typeof part !== 'function';
 
-function isSame(one: unknown, other: unknown, depth = MOST_NESTED): boolean {
+/** Records and lists are made anew for each opening, so their parts are compared, but for the callbacks. */
+export function isSame(one: unknown, other: unknown, depth = MOST_NESTED): boolean {
   if (one === other || (typeof one === 'function' && typeof other === 'function')) return true;
   if (!depth || !isObject(one) || !isObject(other) || one.constructor !== other.constructor) return false;
   const [parts, others] = [new Map(Object.entries(one)), new Map(Object.entries(other))];

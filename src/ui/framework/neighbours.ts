@@ -8,6 +8,7 @@ import type { Offering } from './offers';
 import type { PageArgsVO } from './pageArgs';
 import type { PageTitle } from './pages/frameRules';
 import type { UITypeName } from './pages/pageTypes';
+import type { Place } from './pages/wayBack';
 import type { AttributeLines } from './tips/attributeLines';
 import type { FightBanners } from './tips/fightBanners';
 
@@ -42,8 +43,8 @@ export const neighbours = {
   frame: null as {
     closePage(): void;
     showAnew(): void;
-    /** Says where the next page leads back to. Its opener may have left that free. */
-    completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean): void;
+    /** The places behind a page that is opened from the one that is shown; nothing while none is. */
+    wayBackFrom(next: PageType, args: PageArgsVO): readonly Place[] | null;
     setTitleByFuncKey(title: PageTitle): void;
   } | null,
   /** From the player's login to his logout. */

@@ -3,7 +3,7 @@ import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import { getPageArgsVO } from './descriptors';
 import { neighbours } from './neighbours';
-import { PageArgsVO } from './pageArgs';
+import type { PageArgsVO } from './pageArgs';
 import type { ArgsOfPage } from './screenArgs';
 
 type Options = Partial<Omit<PageArgsVO, 'args'>>;
@@ -23,18 +23,9 @@ export function openPage<Type extends PageType>(
 /** For those who got the page and its `args` together, such as a link. */
 export function openAnyPage(type: PageType, tab = 0, options: Partial<PageArgsVO> = {}): void {
   const args = Object.assign(getPageArgsVO(false, tab), options);
-  neighbours.frame?.completeWayBack(type, args, !('isCloseAndOpenOtherPage' in options || args.closePageCb));
+  args.wayBack = neighbours.frame?.wayBackFrom(type, args) ?? null;
   services.sendUIMsg(UIMsgType.openPage, type, args);
 }
 
-type Back = Pick<PageArgsVO, 'isCloseAndOpenOtherPage' | 'closeAndOpenPageType' | 'targetPageArgsVO'>;
-
-/**
- * The options with which the way back from the opened page leads to another: `openPage(shop, 0, backTo(guild))`.
- * `next` is where it leads from there.
- */
-export const backTo = (page: PageType | -1, next?: PageType | -1): Back => ({
-  isCloseAndOpenOtherPage: true,
-  closeAndOpenPageType: page,
-  targetPageArgsVO: next === undefined ? null : Object.assign(new PageArgsVO(), backTo(next)),
-});
+/** The options with which the way back from the opened page leads to another: `openPage(shop, 0, backTo(guild))`. */
+export const backTo = (page: PageType) => ({ isCloseAndOpenOtherPage: true, closeAndOpenPageType: page });

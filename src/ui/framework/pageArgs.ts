@@ -1,12 +1,21 @@
 import type { PageType } from '../../framework/pageUIType';
 import type { DialogWindowVO } from './dialogVo';
+import type { Place } from './pages/wayBack';
 
 /** How a page is opened, and what opens when it closes. */
 export class PageArgsVO {
+  /**
+   * The places behind the page, the nearest last. Nobody needs to say them: they follow from where the player stands, or
+   * from the fields below if the opener names another place.
+   */
+  wayBack: readonly Place[] | null = null;
+  /** Since the player has left the page: shows it as it was then. */
+  comeBack: ((show: () => void) => void) | null = null;
+
   closeAndOpenPageArgs: unknown = null;
   /**
-   * One more step back: the `openDialogVo` or the `closeAndOpenPageType` in here follows when the page that opens on close
-   * is left in turn. The tab and the arguments in here are still those with which the page that opens on close comes.
+   * One more step back: the `closeAndOpenPageType` in here follows when the page that opens on close is left in turn. The
+   * tab and the arguments in here are still those with which the page that opens on close comes.
    */
   targetPageArgsVO: PageArgsVO | null = null;
   /** Called once when the page closes and nothing follows it, or when it never opens. */

@@ -31,6 +31,9 @@ let left: Set<Showing> | undefined;
 /** What `pointer.lastTouch` was when a screen was last shown anew. */
 let touchBeforeRenewal = Number.NaN;
 
+/** While the player comes back to a page: the frame in which he had left it. */
+let cameBackFrom = Number.NaN;
+
 /** Whether the player has touched nothing since a screen was shown anew: what comes up with that needs no entrance. */
 export const isLeftAlone = () => pointer.lastTouch === touchBeforeRenewal;
 
@@ -65,6 +68,8 @@ export abstract class Showing {
   /** Owns the timers that end when the player leaves. */
   private readonly visit = {};
   private hasBegun = false;
+  /** The frame in which the player left it last. */
+  private leftAt?: number;
   /** The `newsCount` when the player came, and when he had last touched anything. */
   protected cameAt = 0;
   private touchedBefore = Number.NaN;
@@ -243,6 +248,25 @@ export abstract class Showing {
     }
   }
 
+  /**
+   * For the player who goes on to another page. What this gives shows the page as he has left it: with his choices and his
+   * places in its lists, and without another greeting. What has been opened for something else since begins anew.
+   */
+  keepVisit(): (show: () => void) => void {
+    const now = clock.frame;
+    const giveBack = this.view ? keepPlaces(this.view) : () => {};
+    return show => {
+      const isAsLeft = this.leftAt === now;
+      cameBackFrom = now;
+      try {
+        show();
+      } finally {
+        cameBackFrom = Number.NaN;
+      }
+      if (isAsLeft) giveBack();
+    };
+  }
+
   private beginShowing(): void {
     // The set-up of a late view is still due when the view left before its first frame.
     this.prepare();
@@ -250,8 +274,9 @@ export abstract class Showing {
     if (left && this.hasBegun) this.endShowing();
     else this.endAll();
     this.hasBegun = true;
-    this.isFirstFill = !left || !this.isVisited;
-    if (this.isFirstFill) this.come();
+    const isShownAnew = !!left && this.isVisited;
+    if (!isShownAnew) this.come();
+    this.isFirstFill = !isShownAnew && this.leftAt !== cameBackFrom;
     this.listen(Message.STAGE_RESIZE, this.onResize);
     for (const start of this.everyShowing) this.endings.push(start());
     this.onResize();
@@ -285,6 +310,7 @@ export abstract class Showing {
 
   private endVisit(): void {
     this.isVisited = false;
+    this.leftAt = clock.frame;
     clock.clearAll(this.visit);
     this.onLeave();
     const { view } = this;

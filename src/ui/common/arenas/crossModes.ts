@@ -1,7 +1,7 @@
 import { sysPicture } from '../../../core/resPath';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { funcHasOpen, getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { type PageType, PageUIType } from '../../../framework/pageUIType';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { langList } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
@@ -49,14 +49,9 @@ export function wireColumn(column: LadderPart<'RightBtns'>, click: Click, mode: 
 }
 
 /** Leads to the mode's secret order. Gives the function that shows the button as things stand. */
-export function wireSecretOrder(
-  button: Button,
-  click: Click,
-  functionId: number,
-  page: PageType,
-): () => void {
+export function wireSecretOrder(button: Button, click: Click, functionId: number): () => void {
   button.title = getFuncName(functionId);
-  click(button, () => link_Click(`Panel_128_${functionId}_2`, page));
+  click(button, () => link_Click(`Panel_128_${functionId}_2`));
   return () => {
     button.visible = funcHasOpen(functionId);
     button.m_rp.visible = services.data.RPData.hasRP(functionId);

@@ -2,7 +2,7 @@ import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
 import { GetNumArray } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
 import { isKeptByFight, link_Click } from '../../framework/utils/links';
-import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
+import { drawWay, showWays, WaysView, waysOf } from './getWayRows';
 
 export type GoToDlgArgs = [text: string, ways: string, title?: string, callback?: (() => void) | null];
 
@@ -23,7 +23,7 @@ export class GoToDlg extends dialog(WaysView) {
 
   private go({ q_typeId }: GetWay) {
     if (isKeptByFight()) return;
-    link_Click(`Panel_${q_typeId}`, ...pageInShow());
+    link_Click(`Panel_${q_typeId}`);
     this.answer();
   }
 }

@@ -109,8 +109,7 @@ export class InsufficientTip extends dialog(WaysView) {
     if (isKeptByFight()) return;
     uncoverPage();
     const link = `Panel_${WEEKLY_PACK}`;
-    if (isShown(WEEKLY_PACK)) link_Click(link);
-    else if (q_funcopen.find(WEEKLY_PACK)) link_Click(link, ...pageInShow());
+    if (q_funcopen.find(WEEKLY_PACK)) link_Click(link);
   }
 
   private tellOpener() {

@@ -5,7 +5,7 @@ import { lang, langList } from '../../../framework/utils/lang';
 import { warpWords } from '../../../framework/utils/text';
 import { alert, alertOK } from '../../framework/alerts';
 import { openDialog } from '../../framework/openDialog';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { ifConfirmed } from '../askFirst';
 
 const BOSS_TAB = 1;
@@ -22,13 +22,7 @@ export const bossWindows = {
   },
 
   offerVipForGuildSweep(): void {
-    const answer = ifConfirmed(() =>
-      openPage(PageUIType.vip, VIP_TAB, {
-        ...backTo(PageUIType.guild),
-        closeAndOpenPageFootIndex: BOSS_TAB,
-        closeAndOpenPageArgs: SUB_PAGE.copy,
-      }),
-    );
+    const answer = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB));
     alertOK(lang('102217', VipProtoManager.Instance.sweep_viplv_guild), answer, { okTitle: lang('102209') });
   },
 

@@ -89,7 +89,7 @@ export class AbyssPanel extends page(View) {
       needsVip: true,
       does: () => _openBuyDialog(this.abyss.curZoneId),
     }));
-    this.click(order, () => link_Click(`Panel_${SECRET_ORDER}`, PageUIType.abyss));
+    this.click(order, () => link_Click(`Panel_${SECRET_ORDER}`));
     this.click(rank, () => {
       const args = this.isMainTower ? RankKind.abyss : RankKind.abyssElement;
       openPage(PageUIType.rank, 0, { args });

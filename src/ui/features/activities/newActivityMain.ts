@@ -13,7 +13,7 @@ import { fillList } from '../../common/activities/rewardIcons';
 import { layout } from '../../framework/layout';
 import { neighbours } from '../../framework/neighbours';
 import { page } from '../../framework/page';
-import type { PageArgsVO } from '../../framework/pageArgs';
+import { PageArgsVO } from '../../framework/pageArgs';
 import { PageNewActivity } from '../../packages/PageNewActivity';
 
 const View = layout(PageNewActivity, 'NewActivityMain', {
@@ -39,6 +39,8 @@ export class NewActivityMain extends page(View) {
   /** The activities of the icon row. */
   private m_actTitles: readonly ActivityInfo[] = [];
   private m_select = DOWNS[0];
+  /** Since the player came. It says what is chosen, for when he comes back from another page. */
+  private opening?: PageArgsVO;
   /** The activity whose panel the server knows to be open. */
   private openId?: bigint;
   /** The flag of the rebuilding that waits for the next frame. */
@@ -84,15 +86,17 @@ export class NewActivityMain extends page(View) {
     this.widgets.clear();
     this.node.SetCurIndex(0);
     this.node.m_curFunc = -1;
+    this.opening = undefined;
   }
 
   /** The arguments are a function, an activity's index in it and a foot tab; each may be left out. */
   override fill(_data: unknown, opening?: PageArgsVO | null) {
-    if (!this.isFirstFill) {
+    if (this.opening) {
       this.chooseAgain();
       return;
     }
     const { node } = this;
+    this.opening = opening ?? new PageArgsVO();
     const [named, namedIndex, namedTab] = [opening?.args ?? []]
       .flat()
       .map(value => (value === '' ? undefined : Number(value)));
@@ -148,6 +152,7 @@ export class NewActivityMain extends page(View) {
     const index = node.CurActivies.findLastIndex(one => one.activityId === activity?.activityId);
     node.SetCurIndex(index);
     node.m_lastIndex = index;
+    if (this.opening) this.opening.args = [node.m_curFunc, index];
     this.drawRows();
     this.RefreshActivityData();
     if (this.openId === activity?.activityId) return;

@@ -1,6 +1,5 @@
 import { ResPath } from '../../../core/resPath';
 import { getFuncName } from '../../../data/config/qFuncopenProtoManger';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -51,7 +50,7 @@ export class ActivityNPC extends page(View) {
       card.m_n0.url = `${ResPath.UIPath}${pictureOf(id)}.jpg`;
       card.m_title.text = getFuncName(id);
       card.m_n1.visible = RPData.hasRP(id);
-      this.click(card, () => link_Click(linkOf(id), PageUIType.activityNpc));
+      this.click(card, () => link_Click(linkOf(id)));
     });
   }
 }

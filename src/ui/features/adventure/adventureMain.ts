@@ -6,7 +6,6 @@ import { q_adventures } from '../../../data/config/entranceTables';
 import { funcHasOpen, getFuncName, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import type { Row } from '../../../data/config/table';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -110,7 +109,7 @@ export class AdventureMain extends page(View) {
   private _onItem(id: number) {
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODES[id] ?? OTHER_MODE_CODE);
     if (id === DUNGEON) this._openDga();
-    else link_Click(`panel_${id}`, PageUIType.adventureMain);
+    else link_Click(`panel_${id}`);
   }
 
   private _openDga() {

@@ -94,10 +94,7 @@ export class ArenaMain extends page(View) {
     if (typeof opening?.args !== 'number' || !this.isFirstFill) return;
     const tab = opening.args;
     this.tabPanel(tab);
-    if (tab !== ArenaTab.challenge) return;
-    services.data.arenaSeasonNode.showFightWindow();
-    // The way back to this page shows the list no more: the player may have closed it.
-    opening.args = null;
+    if (tab === ArenaTab.challenge) services.data.arenaSeasonNode.showFightWindow();
   }
 
   tabPanel(tab: number): void {

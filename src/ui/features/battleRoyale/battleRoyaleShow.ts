@@ -3,7 +3,6 @@ import { ResPath } from '../../../core/resPath';
 import { UIMBattleRoyale } from '../../../d3/ui/pages/uimBattleRoyale';
 import { RankFlag } from '../../../data/config/battleRoyale/rules';
 import type { RoleInfo } from '../../../data/nodes/society/roleInfo';
-import { PageUIType } from '../../../framework/pageUIType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -51,7 +50,7 @@ const OWN_NAME_WIDTH = 182;
 const menuEntries: readonly (readonly [icon: string, open: () => void])[] = [
   [`${ResPath.sysUrl}zhanmeng_icon_pm.png`, () => BattleRoyaleUtils.openRankDlg(0)],
   [`${ResPath.sysUrl}boss_jianglimingxi.png`, () => BattleRoyaleUtils.openRewardDlg(0)],
-  [`${ResPath.sysUrl}icon_shop.png`, () => link_Click('panel_2053', PageUIType.battleRoyaleShow)],
+  [`${ResPath.sysUrl}icon_shop.png`, () => link_Click('panel_2053')],
   [`${ResPath.commUrl}bianqiang_wt.png`, BattleRoyaleUtils.openBattleRoyaleFAQ],
 ];
 

@@ -11,7 +11,6 @@ import { hasRecord } from '../../../data/nodes/arenas/rankReplays';
 import { isResultShown } from '../../../data/zoneFights/warResult';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -139,8 +138,8 @@ export class ArenaCrossMain extends page(View) {
   }
 
   override fill(_data: unknown, opening?: PageArgsVO | null) {
-    if (this.isFirstFill) this.show(opening?.openFootIndex === CrossArenaFoot.records ? RECORD : PK);
-    else this.refresh();
+    const asked = opening?.openFootIndex === CrossArenaFoot.records ? RECORD : PK;
+    this.show(this.isFirstFill ? asked : this.uiType);
   }
 
   private show(uiType: number) {
@@ -186,12 +185,7 @@ export class ArenaCrossMain extends page(View) {
       node.ReqCrossArenaTop(ifStillHere(() => openDialog(Type.CrossTop3RankTip))),
     );
     this.click(header.m_shop, () => visitShop(Shop.type));
-    this.showSecret = wireSecretOrder(
-      header.m_secret,
-      this.click.bind(this),
-      SECRET_ORDER,
-      PageUIType.crossArena,
-    );
+    this.showSecret = wireSecretOrder(header.m_secret, this.click.bind(this), SECRET_ORDER);
   }
 
   private askForAll() {

@@ -6,7 +6,6 @@ import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager'
 import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { ofPlayer } from '../../../framework/ofPlayer';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
@@ -113,5 +112,5 @@ function enter(zone: Zone): void {
   tutorial.guide?.triggerGuideByCodeModel(GUIDE_FIGHT);
   if (zone.q_zonetype === ZoneType.dailyCopy)
     openDialog(DialogWindowType.OtherCopyDialog, zone, { isFullScreen: true });
-  else if (zone.q_zonetype === ZoneType.statues) link_Click(STATUES_LINK, PageUIType.dailyCopy);
+  else if (zone.q_zonetype === ZoneType.statues) link_Click(STATUES_LINK);
 }

@@ -11,7 +11,6 @@ import { getGodProto } from '../../../data/gods/godRules';
 import { type Devil, DevilState, FRIENDS, isOwn } from '../../../data/nodes/devil/devilBosses';
 import { forToday } from '../../../data/text/forToday';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
@@ -80,7 +79,7 @@ export class DevilComingPage extends page(View) {
     this.click(ui.pool, () => openDialog(Type.DevilComingWarriorsDialog, null, { isModal: true }));
     this.click(ui.friends, () => openDialog(Type.FriendBossWindow, null, { isModal: true }));
     this.click(ui.wished, () => openDialog(Type.DevilBossPreDlg, null, { isModal: true }));
-    this.click(ui.order, () => link_Click(`Panel_128_${SECRET_ORDER}_2`, PageUIType.devil));
+    this.click(ui.order, () => link_Click(`Panel_128_${SECRET_ORDER}_2`));
     this.offers(ui.tickets, () => devils().tickets, ui.tickets.m_add);
     this.click(ui.wish, () => {
       tutorial.guide?.triggerGuideByCodeModel(GUIDE_WISH);

@@ -4,7 +4,6 @@ import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { uiModels } from '../../../d3/ui/uiModels';
 import { DragonDataModel } from '../../../data/nodes/holyLand/dragonDataModel';
 import { type DragonMainInfo, DragonMainInfoParam } from '../../../data/nodes/holyLand/dragonMainInfo';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { lang, langList } from '../../../framework/utils/lang';
@@ -12,7 +11,6 @@ import { clock } from '../../../platform/clock';
 import { ResDragonActivateMsg, ResDragonGetInfosMsg } from '../../../protocol/dragons';
 import * as DragonUtils from '../../common/dragons/dragonUtils';
 import { layout } from '../../framework/layout';
-import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import type { PageArgsVO } from '../../framework/pageArgs';
 import { coverHead } from '../../framework/utils/placing';
@@ -41,7 +39,6 @@ const View = layout(PageDragon, 'DragonMain', {
 
 /** Each tab's function gives the head its title and its help. */
 const TAB_FUNCTIONS = [6006, 6007, 6008];
-const HOLY_LAND_TAB = 2;
 const UP_EFFECT = { name: 'UIEffect_GodLevelup3', at: point3(0, -12.5, 6), coolDown: 800, life: 3000 };
 
 /** One dragon: its model, and the panels in which it grows. */
@@ -138,13 +135,12 @@ export class DragonMain extends page(View) {
 
   private _setHead(): void {
     this.m_head.update();
-    this.m_head.setBackPage(PageUIType.holyLand, HOLY_LAND_TAB);
-    this.m_head.setCloseCb(() => {
-      // Should the holy land refuse to open, the next tap leads out.
-      this.m_head.setCloseCb(DragonUtils.closeDragonMain);
-      if (this.m_isPreview) DragonUtils.closeDragonMain();
-      else openPage(PageUIType.holyLand, HOLY_LAND_TAB);
-    });
+    const leave = () => {
+      // Should the page before refuse to open, the next tap leads on.
+      this.m_head.setCloseCb(leave);
+      DragonUtils.closeDragonMain();
+    };
+    this.m_head.setCloseCb(leave);
   }
 
   private _setTitles({ dragonId, isOpenSkill, isOpenTrain }: DragonMainInfo): void {

@@ -7,7 +7,6 @@ import { type DrawKind, JiTanCostProtoManager } from '../../../data/config/holyL
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
@@ -71,7 +70,7 @@ export class YSZHPage extends page(View) {
     this.click(stage.m_oneBtn, this._onOneDraw);
     this.click(stage.m_tenBtn, this.tenBtnClick);
     this.click(stage.m_yulanBox, () => this.openPreview());
-    this.click(shop, () => link_Click(`activity_${this.m_act_id}`, PageUIType.elementStar, 0));
+    this.click(shop, () => link_Click(`activity_${this.m_act_id}`));
     // One of them may be free.
     this.hideUntilTold(ResDrawInfoMsg, stage.m_oneBtn, stage.m_tenBtn);
     for (const news of [ResActivitiesInfoMsg, ResActivitiesClosedMsg])

@@ -9,7 +9,6 @@ import {
 import { EXTRA_RANK } from '../../../data/nodes/arenas/extraRankDataNode';
 import { ExtraRankModel } from '../../../data/nodes/arenas/extraRankModel';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
@@ -81,7 +80,7 @@ export class ExtraRankMain extends page(View) {
     this.offers(ui.count, () => node.tickets(), ui.count.m_more);
     click(ui.defence, () => node.ReqSelectGodDef());
     this.clickSilently(ui.match, this.openMatchDlg);
-    this.showSecret = wireSecretOrder(ui.secret, click, SECRET_ORDER, PageUIType.extraRank);
+    this.showSecret = wireSecretOrder(ui.secret, click, SECRET_ORDER);
 
     const { m_n0, m_n1, m_n3, m_n4, m_n5, m_n6 } = ui.grade;
     this.hideUntilTold(ResMyGradeInfoMsg, ui.count.m_n3, m_n0, m_n1, m_n3, m_n4, m_n5, m_n6);

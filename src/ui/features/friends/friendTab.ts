@@ -4,7 +4,6 @@ import { q_item } from '../../../data/config/itemTables';
 import { type RelationInfo, RelationType } from '../../../data/nodes/society/relationInfo';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import type { View } from '../../../platform/kit/package';
@@ -66,7 +65,7 @@ export class FriendTab extends AbstractTab {
       does: () => send(new ReqOneKeyGetGiveMsg()),
     }));
     click(panel.m_delFri, () => this.delFriend());
-    click(panel.m_bt_zh, () => link_Click(ALTAR, PageUIType.society));
+    click(panel.m_bt_zh, () => link_Click(ALTAR));
   }
 
   override refreshSelf(withEffect = false, clears = false): void {

@@ -21,7 +21,7 @@ import { GVGUtils } from '../../common/guildWar/gvgUtils';
 import { onTap } from '../../framework/buttonEffects';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { page } from '../../framework/page';
 import { link_Click } from '../../framework/utils/links';
 import { CheckPlayer } from '../../framework/utils/playerLookup';
@@ -212,15 +212,7 @@ function onTroopRender(troop: CrossGvgGodTroop, row: Part<'TeamChild_0'>, positi
   );
 }
 
-/** The ranking leads back here, and this page then to where it was to lead. */
-function openRanking(): void {
-  const from = GVGUtils.PageVO;
-  GVGUtils.PageVO = null;
-  openPage(PageUIType.rank, CROSS_RANKS_TAB, {
-    args: RankKind.guildWar,
-    ...backTo(PageUIType.guildWar, from?.isCloseAndOpenOtherPage ? from.closeAndOpenPageType : undefined),
-  });
-}
+const openRanking = () => openPage(PageUIType.rank, CROSS_RANKS_TAB, { args: RankKind.guildWar });
 
 function openRecords(): void {
   openDialog(Type.Window_GVG_0);

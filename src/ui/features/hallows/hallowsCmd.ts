@@ -145,7 +145,5 @@ function select(hallow: Hallow): void {
     return;
   }
   node().curHolyId = hallow.q_id;
-  openPage(PageUIType.holyLand, HolyLandTab.hallow, {
-    ...backTo(PageUIType.holyLand),
-  });
+  openPage(PageUIType.holyLand, HolyLandTab.hallow, backTo(PageUIType.holyLand));
 }

@@ -3,7 +3,6 @@ import { point3 } from '../../../d3/ui/stageCamera';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import type { Sprite3D } from '../../../engine_ext/scene/sprite3D';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { GetNumArray } from '../../../framework/utils/text';
@@ -210,7 +209,7 @@ export class HallowsInfo extends page(View) {
     const hallow = tables.get_holyrelic(this._holyId ?? 0);
     if (!hallow) return;
     const [way, panel] = GetNumArray(hallow.q_getway);
-    link_Click(`panel_${way === WON_IN_ADVENTURE ? ADVENTURE : panel}`, PageUIType.holyLand);
+    link_Click(`panel_${way === WON_IN_ADVENTURE ? ADVENTURE : panel}`);
   }
 
   private get resetOffer(): Offer {

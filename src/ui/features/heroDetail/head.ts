@@ -1,4 +1,3 @@
-import { closeAll } from '../../../core/dialogs';
 import { GameConfig } from '../../../core/gameConfig';
 import { ScreenConfig } from '../../../core/screenConfig';
 import { CRYSTAL, DIAMONDS, GOLD } from '../../../data/config/currencies';
@@ -9,11 +8,10 @@ import { LangProtoMgr } from '../../../data/config/langProtoMgr';
 import { funcHasOpen, q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { closeGodPage } from '../../common/gods/godDialogs';
-import { pageInShow } from '../../common/smallWindows/getWayRows';
 import { onPress } from '../../framework/buttonEffects';
 import { fillMoneys, openMoneySource } from '../../framework/pages/moneyRow';
 import { showHelpDialog } from '../../framework/utils/confirmations';
-import { link_Click } from '../../framework/utils/links';
+import { link_Click, uncoverPage } from '../../framework/utils/links';
 import { openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
 import type { GodView } from './parts';
 import { GodFunction } from './tabBar';
@@ -69,11 +67,10 @@ export class GodInfoPageHead {
 
 function openSource(id: number): void {
   if (id === GOLD) openGoldExchangeWindow();
-  else if (id === CRYSTAL && !funcHasOpen(RECYCLING)) openMoneySource(id, ...pageInShow());
+  else if (id === CRYSTAL && !funcHasOpen(RECYCLING)) openMoneySource(id);
   else if (id === CRYSTAL) {
     // Closing the recycling page leads back to the page over which the hero was shown.
-    const [page, tab] = pageInShow();
-    closeAll();
-    link_Click(`panel_${RECYCLING}`, page, tab);
+    uncoverPage();
+    link_Click(`panel_${RECYCLING}`);
   } else if (id in helpOfItem) showHelpDialog(helpOfItem[id]);
 }

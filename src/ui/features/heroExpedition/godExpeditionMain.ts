@@ -6,7 +6,6 @@ import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { cfg } from '../../../framework/cfg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
@@ -149,7 +148,7 @@ export class GodExpeditionMain extends page(View) {
     tip.buttonColor = hasAll ? 'grey' : 'gold';
     tip.buttonTouchable = !hasAll;
     tip.call = answer => {
-      if (answer === TIP_PRESSED) link_Click(PRIVILEGE_LINK, PageUIType.godExpedition, 0);
+      if (answer === TIP_PRESSED) link_Click(PRIVILEGE_LINK);
     };
     norTips(tip, false);
   }

@@ -5,7 +5,6 @@ import { CrossLadderNode } from '../../../data/nodes/arenas/crossLadderNode';
 import type { LadderPlayer } from '../../../data/nodes/arenas/ladderData';
 import { RankKind } from '../../../data/nodes/arenas/rankKind';
 import { RobotKind } from '../../../data/nodes/player/robots';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { countInColour } from '../../../framework/utils/markup';
@@ -83,7 +82,7 @@ export class CrossLadder extends page(View) {
     click(ui.defence, () => node.ReqCrossLadderSelectGod());
     click(ui.refresh, () => node.ReqCrossLadderRefresh());
     click(ui.count, () => node.buyTicket());
-    this.showSecret = wireSecretOrder(ui.secret, click, SECRET_ORDER, PageUIType.crossLadder);
+    this.showSecret = wireSecretOrder(ui.secret, click, SECRET_ORDER);
 
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.redraw);
     this.listen(services.data.onFuncOpenChange, this.showSecret);

@@ -80,16 +80,19 @@ export class SociEmail extends page(View) {
       this.listen(news, this.onResMailDeleteStatus);
   }
 
-  override onDisplay() {
-    this.MsgDispatcher.sendNetData(new ReqMailListMsg());
-  }
-
-  override onLeave() {
+  override onOpen() {
     this.isFirstRedraw = true;
     node().m_type = undefined;
     stopTweens(this.ui.kinds);
     this.ui.kinds.x = 0;
     this.ui.kinds.visible = true;
+  }
+
+  override onDisplay() {
+    this.MsgDispatcher.sendNetData(new ReqMailListMsg());
+  }
+
+  override onLeave() {
     closeDialogByType(DialogWindowType.EmailItemDialog);
   }
 

@@ -90,6 +90,8 @@ export class NewPeakPage extends page(View) {
   }
 
   override onOpen() {
+    services.data.topArena.clearShowData();
+    this.main.forgetChoice();
     this.waitStageTip = services.data.topArena.hasMatchStarted;
     if (this.waitStageTip) this.showTip();
   }
@@ -105,11 +107,6 @@ export class NewPeakPage extends page(View) {
     this.showsFlag = false;
     this.bullets.stop();
     this.tip?.clearTip();
-  }
-
-  override onLeave() {
-    services.data.topArena.clearShowData();
-    this.main.forgetChoice();
   }
 
   override onDispose() {

@@ -185,7 +185,7 @@ export class ReczhargePage extends page(View) {
   }
 
   private cardClick(id: number) {
-    if (MONTH_CARDS.includes(id)) link_Click('Panel_128_185', PageUIType.vip, VipTab.recharge);
+    if (MONTH_CARDS.includes(id)) link_Click('Panel_128_185');
   }
 }
 

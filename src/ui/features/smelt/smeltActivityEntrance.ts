@@ -1,4 +1,3 @@
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { toDateTime } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -29,7 +28,7 @@ export class SmeltActivityEntrance {
     if (activities.GetActivityInfoByID(id)) count();
     else activities.ReqActivityInfo(id, count);
     view.m_name.text = activities.getActTopInfo(id)?.displayName ?? '';
-    onTap(view, () => link_Click(`activity_${id}`, PageUIType.smelt, 0));
+    onTap(view, () => link_Click(`activity_${id}`));
   }
 
   stop(): void {

@@ -68,7 +68,7 @@ export class StarCopyMain extends page(View) {
     });
     this.offers(tickets, () => maze().tickets, tickets.m_n1);
     this.click(constellation, openConstellation);
-    this.click(pass, () => link_Click('Panel_128_811_2', PageUIType.starMaze));
+    this.click(pass, () => link_Click('Panel_128_811_2'));
     this.listen(MAZE_CHANGED, this.onChange);
     this.listen(services.data.onFuncOpenChange, this.drawPass);
     this.listen(services.data.onRPDataChange, this.drawPass);

@@ -1,6 +1,5 @@
 import type { CostInfo } from '../../../data/config/gods/costs';
 import { ItemProtoManager, inBag, itemIconUrl } from '../../../data/config/itemProtoManager';
-import { PageUIType } from '../../../framework/pageUIType';
 import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang } from '../../../framework/utils/lang';
 import { inColor } from '../../../framework/utils/markup';
@@ -38,5 +37,5 @@ export function _openUseDiamondDialog(first: CostInfo, second: CostInfo, onYes: 
 /** Leads somebody who has neither price to the diamonds. */
 export function _openCZDialog(first: CostInfo, second: CostInfo): void {
   const text = lang('lacktips_3', colored(first.id), colored(second.id));
-  alert(text, answer => answer === CONFIRMED && link_Click('panel_127', PageUIType.altar));
+  alert(text, answer => answer === CONFIRMED && link_Click('panel_127'));
 }

@@ -28,7 +28,7 @@ const link = (address: string) => () => link_Click(address, getDailyDialogVo());
 const page =
   (type: PageType, tab = 0) =>
   () =>
-    openPage(type, tab, { isCloseAndOpenOtherPage: true, openDialogVo: getDailyDialogVo().copy() });
+    openPage(type, tab, { isCloseAndOpenOtherPage: true, openDialogVo: getDailyDialogVo() });
 
 function onRoad(pointsAtBox: boolean): void {
   neighbours.mainPage?.changeBoxGuideActivity(pointsAtBox);

@@ -17,7 +17,7 @@ import { GetNumArray } from '../../../framework/utils/text';
 import { ifConfirmed } from '../../common/askFirst';
 import { alert, alertOK } from '../../framework/alerts';
 import { openDialog } from '../../framework/openDialog';
-import { backTo, openPage } from '../../framework/openPage';
+import { openPage } from '../../framework/openPage';
 import { openSelectDifficultyDlg } from '../../framework/utils/uiOpeners';
 import { assistOf } from './palaceItem';
 import { tables } from './parts';
@@ -30,7 +30,6 @@ const STAR_SHOP = 7;
 const WITH_TIP = 1;
 /** Where the table names none. */
 const USUAL_AUTO_FIGHT_VIP = 5;
-const andBack = backTo(PageUIType.twelveStars);
 
 const tower = () => services.data.TwelveStarsNode;
 export const setting = (id: number) => Number(tables.get_q_star_cfg(id).q_value) || 0;
@@ -72,7 +71,7 @@ export function selectGodClick({ q_id, q_name }: StarLevel): void {
 
 export function openShop(): void {
   const place = ModeTextProtoManager.Instance.get_shop_page_tag(STAR_SHOP);
-  if (place) openPage(PageUIType.shop, place.page, { args: place.tagIndex, ...andBack });
+  if (place) openPage(PageUIType.shop, place.page, { args: place.tagIndex });
 }
 
 export function reqSweep(): void {
@@ -82,7 +81,7 @@ export function reqSweep(): void {
     return;
   }
   const [vip = 0, level = 0] = GetNumArray(tables.get_q_star_cfg(StarSetting.sweepNeeds).q_value);
-  const seeVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB, andBack));
+  const seeVip = ifConfirmed(() => openPage(PageUIType.vip, VIP_TAB));
   alertOK(lang(586, level, vip), seeVip, { okTitle: lang('102209') });
 }
 

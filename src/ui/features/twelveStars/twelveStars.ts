@@ -8,7 +8,6 @@ import { AssistKey } from '../../../data/nodes/gods/assisGodsDataNode';
 import { SweepState } from '../../../data/nodes/stars/twelveStarsNode';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { Message } from '../../../framework/message';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { untilClock } from '../../../framework/utils/calendar';
@@ -73,7 +72,7 @@ export class TwelveStars extends page(View) {
     ui.recovery.name = 'recovery';
     ui.assist.name = 'assist';
     this.click(ui.shop, actions.openShop);
-    this.click(ui.order, () => link_Click('Panel_128_802_2', PageUIType.twelveStars));
+    this.click(ui.order, () => link_Click('Panel_128_802_2'));
     this.click(ui.recovery, () => openDialog(Type.RecoverHPWnd, CopyTypeName.copyStar));
     this.click(ui.assist, () => data.AssisGodsNode.openAssisGodsDlg(AssistKey.starZone));
     this.click(ui.sweep, () => {

@@ -5,7 +5,6 @@ import { SailRobProtoMgr } from '../../../data/config/voyage/sailRobProtoMgr';
 import { NO_SLOT, PanelRedPoint } from '../../../data/nodes/voyage/sailRecords';
 import { SailRobModel } from '../../../data/nodes/voyage/sailRobModel';
 import { voyage } from '../../../data/nodes/voyage/sailRobUtils';
-import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { toDateTime } from '../../../framework/utils/times';
@@ -63,7 +62,7 @@ export class OnePieceMain extends page(View) {
       [treasure, lang('117002'), 'map', opTreasureDlg],
       [tasks, lang('117003'), 'gift', opRewardDlg],
       [records, lang('117004'), 'scroll', opRecordDlg],
-      [secret, secretTitle, 'letter', () => link_Click(`Panel_128_${SECRET_ORDER}_2`, PageUIType.voyage)],
+      [secret, secretTitle, 'letter', () => link_Click(`Panel_128_${SECRET_ORDER}_2`)],
     ] as const) {
       Object.assign(button, { title, icon: voyagePicture(icon) });
       this.click(button, open);

@@ -108,7 +108,9 @@ export class simplewelfare extends page(View) {
       this.buildList();
       if (this.isGone) this.giveWay();
       else if (this.selected?.isActivity) this.showActivity(this.selected);
-      else this.panel?.performDisplay(this.handed);
+      else if (this.panel) this.fillPanel(this.panel);
+      else this.load(this.selected);
+      this.drawTitle();
       return;
     }
     const args: WelfareArgs = Array.isArray(opening?.args) ? (opening.args as unknown as WelfareArgs) : [];
@@ -128,6 +130,10 @@ export class simplewelfare extends page(View) {
     const mayCome = index < 0 && !hasTold(ResActivitiesInfoMsg);
     this.load(mayCome ? undefined : (this.entries[index] ?? last ?? this.entries[0]));
     this.ui.list.scrollTo(Math.max(index, 0));
+    this.drawTitle();
+  }
+
+  private drawTitle() {
     const title = this.group === GROWTH ? GROWTH_TITLE : WELFARE;
     neighbours.frame?.setTitleByFuncKey(q_funcopen_ProtoManger.Instance.getTitleDates(title));
   }
@@ -137,8 +143,14 @@ export class simplewelfare extends page(View) {
   }
 
   override onLeave() {
-    this.dropPanel();
+    this.choice++;
+    this.panel?.View?.removeSelf();
+    this.activityPanel.clear();
     this.ui.list.numItems = 0;
+  }
+
+  override onDispose() {
+    this.dropPanel();
   }
 
   // the list
@@ -250,13 +262,17 @@ export class simplewelfare extends page(View) {
       this.panel = createCommand(Panel);
       if (this.panel instanceof WelfarePanel) this.panel.isInHub = true;
       this.fitPanel();
-      this.ui.room.add(this.panel.View!);
       this.handed = type === PageUIType.giftPackage ? q_page_foot : funcId;
-      this.panel.performDisplay(this.handed);
+      this.fillPanel(this.panel);
     };
     LoadingManager.Instance.onLoadPegeUI(UITypeName.uiPackNameList[type], () =>
       afterLoad(pages.load(type), `welfare panel ${type}`, place),
     );
+  }
+
+  private fillPanel(panel: Composite) {
+    if (!panel.hasParent) this.ui.room.add(panel.View!);
+    panel.performDisplay(this.handed);
   }
 
   private fitPanel() {

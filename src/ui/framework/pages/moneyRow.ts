@@ -1,7 +1,8 @@
 import { DIAMONDS, GOLD, isAmountTold } from '../../../data/config/currencies';
 import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoManager';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { type PageType, PageUIType } from '../../../framework/pageUIType';
+import { PageUIType } from '../../../framework/pageUIType';
+import { services } from '../../../framework/services';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
@@ -9,6 +10,7 @@ import { ItemInfo, type SimpleItem } from '../../../protocol/itemRecords';
 import type { CommonCom } from '../../packages/CommonCom';
 import { openDialog } from '../openDialog';
 import { openPage } from '../openPage';
+import type { PageArgsVO } from '../pageArgs';
 import { getItemDialogShow00 } from '../utils/itemDialogs';
 
 export type MoneyRow = View<(typeof CommonCom)['components']['Money']>;
@@ -39,15 +41,11 @@ export function drawMoney(row: MoneyRow, id: number, held?: SimpleItem): void {
   row.m_plus.visible = !held && (id === GOLD || id === DIAMONDS);
 }
 
-/** Leads to where a money comes from, or tells what it is. True when that is another page; closing it leads back to this one. */
-export function openMoneySource(id: number, backPage: PageType | -1, backTab: number): boolean {
+/** Leads to where a money comes from, or tells what it is. True when that is another page. */
+export function openMoneySource(id: number, back?: Partial<PageArgsVO>): boolean {
   if (id === DIAMONDS) {
-    if (backPage === PageUIType.vip) return false;
-    openPage(PageUIType.vip, 0, {
-      isCloseAndOpenOtherPage: backPage >= 0,
-      closeAndOpenPageType: backPage,
-      closeAndOpenPageFootIndex: backTab,
-    });
+    if (services.uiSystem.hasOpeningPage(PageUIType.vip)) return false;
+    openPage(PageUIType.vip, 0, back);
     return true;
   }
   if (id === GOLD) openDialog(DialogWindowType.GoldExchangeWindow, null, { isModal: true });

@@ -5,7 +5,7 @@ import { tutorial } from '../../../core/tutorial';
 import { Dictionary } from '../../../framework/dictionary';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
-import { type PageType, PageUIType } from '../../../framework/pageUIType';
+import type { PageType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import type { SignalBase } from '../../../framework/signal';
 import { UIMsgType } from '../../../framework/uiMsgType';
@@ -28,7 +28,7 @@ import { drawMoney, fillMoneys, openMoneySource } from './moneyRow';
 import { createPage, PageComposite } from './pageComposite';
 import { closedBy, type FootTab, footTabs } from './pageFooter';
 import { leavePage } from './pageLeaving';
-import { completeWayBack, keepWayBack, type ShownPage } from './wayBack';
+import { type LeftPage, type Place, wayBackFrom } from './wayBack';
 
 const View = layout(CommonCom, 'PageFrame', { head: 'm_Head', area: 'm_MShow', foot: 'm_Foot' });
 type FootRow = ViewOf<(typeof CommonCom)['components']['IconFoot']>;
@@ -48,7 +48,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private _currentPage: Composite | null = null;
   private _currentPageNum = 0;
   /** The page that was shown last. */
-  private closed: ShownPage | null = null;
+  private closed: LeftPage | null = null;
   private _menuName: readonly string[] = [];
   private _HelpKey = 0;
   /** What the page shows in the place of its moneys. */
@@ -90,7 +90,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this._currentPage?.View?.removeSelf();
     const rules = rulesOfPage(type);
     this._displayData = type;
-    this._pageArgsVO = keepWayBack(type, args instanceof PageArgsVO ? args : null, this.closed);
+    this._pageArgsVO = this.withWayBack(type, args instanceof PageArgsVO ? args : null);
     if (this._pageArgsVO) rules.prepare?.(this._pageArgsVO);
     const names = this.tabNames(type);
     this.selectTab(this._pageArgsVO?.openFootIndex ?? 0);
@@ -103,8 +103,12 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     this.setTitle(type);
     this.setBackground();
     this.followAnswers();
-    this.ui.area.add(page.View!);
-    page.performDisplay(this.getInfo(type), this._pageArgsVO);
+    const show = () => {
+      this.ui.area.add(page.View!);
+      page.performDisplay(this.getInfo(type), this._pageArgsVO);
+    };
+    if (this._pageArgsVO?.comeBack) this._pageArgsVO.comeBack(show);
+    else show();
     this.getHeadMoneyInfo();
     this._pageArgsVO?.openPageCb?.();
   }
@@ -306,7 +310,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private fillHead(moneys: readonly { id: number; held?: SimpleItem }[]): void {
     fillMoneys(this.ui.head.m_list_money, moneys, ({ id, held }, row) => {
       drawMoney(row, id, held);
-      this.click(row, () => openMoneySource(id, this._displayData, this._currentPageNum));
+      this.click(row, () => openMoneySource(id));
     });
   }
 
@@ -318,15 +322,21 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     if (!this.rules.keepsPlayer?.(this._currentPageNum, this._currentPage)) leavePage(this._pageArgsVO);
   }
 
-  completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean): void {
+  wayBackFrom(next: PageType, args: PageArgsVO): readonly Place[] | null {
     const { shown } = this;
-    if (!shown || !this.hasParent || next === PageUIType.main || next === PageUIType.mainCity) return;
-    completeWayBack(next, args, isFree, shown);
+    return shown && wayBackFrom(next, args, shown);
   }
 
-  private get shown(): ShownPage | null {
+  /** A page that is shown again after something has closed it, such as a fight, keeps the way back that it had. */
+  private withWayBack(type: PageType, args: PageArgsVO | null): PageArgsVO | null {
+    const before = this.closed?.type === type ? this.closed : null;
+    const wayBack = args?.wayBack ?? wayBackFrom(type, args ?? new PageArgsVO(), before);
+    return args || wayBack.length ? Object.assign(args ?? new PageArgsVO(), { wayBack }) : null;
+  }
+
+  private get shown(): LeftPage | null {
     const type = this._displayData;
-    return type === -1 ? null : { type, tab: this._currentPageNum, args: this._pageArgsVO };
+    return type === -1 ? null : { type, args: this.ownArgs() };
   }
 
   /** Leaves the shown page as the leave button does. */
@@ -336,6 +346,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   override onRemove(): void {
     this.closed = this.shown ?? this.closed;
+    if (this._pageArgsVO && this._currentPage) this._pageArgsVO.comeBack = this._currentPage.keepVisit();
     this._currentPage?.View?.removeSelf();
     this._currentPage = null;
     this._displayData = -1;

@@ -393,9 +393,17 @@ test('a page that is opened from another leads back there, and on to where the p
   await enter([Page.crossSports], [Page.crossLadder, 0, backTo(Page.campaignMap)]);
   expect(await wayOut()).toEqual([Page.campaignMap, undefined]);
 
-  // Some pages have a leave button of their own, which opens where the player came from.
+  // Who goes round in circles comes out, and the same page with something else on it is another place.
   await enter([Page.crossSports], [Page.elementStar], [Page.crossLadder], [Page.elementStar]);
   expect(await wayOut()).toEqual([Page.crossSports, undefined]);
+  await enter([Page.elementStar, 1, { args: [7] }], [Page.crossLadder], [Page.elementStar, 1, { args: [8] }]);
+  expect(await wayOut()).toEqual([Page.crossLadder, Page.elementStar, undefined]);
+
+  // A page that has closed meanwhile is passed over with the second tap.
+  await enter([Page.crossSports], [Page.crossLadder], [Page.elementStar]);
+  vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockImplementation(id => id !== 6);
+  expect(await wayOut()).toEqual([Page.elementStar, Page.crossSports, undefined]);
+  vi.restoreAllMocks();
 
   // A fight closes all, and its result opens the page again. Whoever left it by himself begins anew.
   await enter([Page.crossSports], [Page.elementStar]);

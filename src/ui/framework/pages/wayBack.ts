@@ -1,64 +1,49 @@
 import type { PageType } from '../../../framework/pageUIType';
+import { DialogWindowVO, isSame } from '../dialogVo';
 import { PageArgsVO } from '../pageArgs';
 
-/** A page as the player sees it: on this tab, opened with these arguments. */
-export interface ShownPage {
-  type: PageType;
-  tab: number;
-  args: PageArgsVO | null;
+/** A page as the player has left it: its arguments say on which tab, and what it showed. */
+export interface LeftPage {
+  readonly type: PageType;
+  readonly args: PageArgsVO;
 }
+
+/** Where the player comes back to: a page, or the dialog from which he came. */
+export type Place = LeftPage | DialogWindowVO;
 
 /**
- * Says where the way back leads from a page that is opened while another is shown. An opener that names no way back
- * (`isFree`) means the shown page. From there the player still comes to where he had come from.
+ * The places behind a page that is opened now, the nearest last. Most openers name none: then it is where the player
+ * stands, and what lies behind that. Who comes to a place that is among them goes back to what lies behind it.
  */
-export function completeWayBack(next: PageType, args: PageArgsVO, isFree: boolean, shown: ShownPage): void {
-  if (isFree && next === shown.type) return;
-  const before = shown.args?.isCloseAndOpenOtherPage ? shown.args : null;
-  if (isFree && before?.closeAndOpenPageType === next) {
-    // A step back, such as that of a page with its own leave button: the two must not lead to each other for ever.
-    const further = before.targetPageArgsVO?.closeAndOpenPageType;
-    if (further !== undefined)
-      Object.assign(args, { isCloseAndOpenOtherPage: true, closeAndOpenPageType: further });
-    return;
-  }
-  if (isFree) {
-    args.isCloseAndOpenOtherPage = true;
-    args.closeAndOpenPageType = shown.type;
-    args.closeAndOpenPageFootIndex = shown.tab;
-    args.closeAndOpenPageArgs = shown.args?.args ?? null;
-  }
-  const leadsHere = args.isCloseAndOpenOtherPage && args.closeAndOpenPageType === shown.type;
-  if (!leadsHere || args.openDialogVo || args.targetPageArgsVO || !before) return;
-  args.targetPageArgsVO = Object.assign(new PageArgsVO(), wayBackOf(args), {
-    closeAndOpenPageType: before.closeAndOpenPageType,
-    openDialogVo: before.openDialogVo,
-  });
+export function wayBackFrom(next: PageType, args: PageArgsVO, shown: LeftPage | null): readonly Place[] {
+  const behind = shown?.args.wayBack ?? [];
+  const here = shown ? [...behind, shown] : [];
+  const way = namedWay(args, here) ?? (next === shown?.type ? behind : here);
+  const same = way.findIndex(
+    place =>
+      isPage(place, next) &&
+      place.args.openFootIndex === args.openFootIndex &&
+      (args.args === null || isSame(args.args, place.args.args)),
+  );
+  return same < 0 ? way : way.slice(0, same);
 }
 
-/**
- * A page that is shown again after something has closed it, such as a fight, keeps the way back that it had, unless its
- * opener names another. One that the player has left has none any more.
- */
-export function keepWayBack(
-  type: PageType,
-  args: PageArgsVO | null,
-  closed: ShownPage | null,
-): PageArgsVO | null {
-  const isNamed = args?.isCloseAndOpenOtherPage || args?.closePageCb;
-  if (isNamed || closed?.type !== type || !closed.args?.isCloseAndOpenOtherPage) return args;
-  return Object.assign(args ?? new PageArgsVO(), wayBackOf(closed.args));
+/** What the opener names by the fields of `PageArgsVO`. A page where the player has been is that place. */
+function namedWay(args: PageArgsVO, here: readonly Place[]): readonly Place[] | undefined {
+  if (!args.isCloseAndOpenOtherPage) return args.closePageCb ? [] : undefined;
+  const { openDialogVo, closeAndOpenPageType, targetPageArgsVO: target } = args;
+  if (openDialogVo) return [openDialogVo.copy()];
+  const known = here.findLastIndex(place => isPage(place, closeAndOpenPageType));
+  if (known >= 0 && !target) return here.slice(0, known + 1);
+  const { closeAndOpenPageFootIndex, closeAndOpenPageArgs } = target ?? args;
+  return [
+    ...leftPage(target?.closeAndOpenPageType ?? -1),
+    ...leftPage(closeAndOpenPageType, closeAndOpenPageFootIndex, closeAndOpenPageArgs),
+  ];
 }
 
-function wayBackOf(args: PageArgsVO) {
-  const { isCloseAndOpenOtherPage, closeAndOpenPageType, closeAndOpenPageFootIndex } = args;
-  const { closeAndOpenPageArgs, openDialogVo, targetPageArgsVO } = args;
-  return {
-    isCloseAndOpenOtherPage,
-    closeAndOpenPageType,
-    closeAndOpenPageFootIndex,
-    closeAndOpenPageArgs,
-    openDialogVo,
-    targetPageArgsVO,
-  };
-}
+const isPage = (place: Place, type: PageType | -1): place is LeftPage =>
+  !(place instanceof DialogWindowVO) && place.type === type;
+
+const leftPage = (type: PageType | -1, tab = 0, args: unknown = null): LeftPage[] =>
+  type === -1 ? [] : [{ type, args: new PageArgsVO(tab, args) }];

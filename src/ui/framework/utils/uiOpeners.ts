@@ -10,7 +10,7 @@ import { PageUIType } from '../../../framework/pageUIType';
 import type { TransferRole } from '../../../framework/utils/gameUtils';
 import type { GodInfo } from '../../../protocol/godRecords';
 import { type DialogOptions, openAnyDialog, openDialog } from '../openDialog';
-import { backTo, openPage } from '../openPage';
+import { openPage } from '../openPage';
 import type { ArgsOfDialog } from '../screenArgs';
 
 // One function for each dialog that is opened from several places, so that these know neither its number nor how it
@@ -174,5 +174,5 @@ export const openFightHaloTips = (halo: ElementCounts | null = null) =>
   openDialog(Type.FightHaloTips, halo === null ? null : [halo], modal);
 
 export function openLocalArena(tab: number): void {
-  openPage(PageUIType.arenaHall, 0, { ...backTo(PageUIType.arena), args: tab });
+  openPage(PageUIType.arenaHall, 0, { args: tab });
 }

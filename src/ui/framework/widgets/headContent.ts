@@ -1,4 +1,3 @@
-import { DisplayLayerManager } from '../../../core/displayLayerManager';
 import { DIAMONDS, GOLD } from '../../../data/config/currencies';
 import { q_funcopen_ProtoManger } from '../../../data/config/qFuncopenProtoManger';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -15,6 +14,8 @@ import {
 import { ResCurrencyChangeMsg, ResGoldChangeMsg, ResMyPlayerInfoMsg } from '../../../protocol/player';
 import type { CommonCom } from '../../packages/CommonCom';
 import { onPress } from '../buttonEffects';
+import { backTo } from '../openPage';
+import type { PageArgsVO } from '../pageArgs';
 import { drawTitle } from '../pages/headTitle';
 import { drawMoney, fillMoneys, openMoneySource } from '../pages/moneyRow';
 import { showHelpDialog } from '../utils/confirmations';
@@ -24,8 +25,7 @@ type Call = (() => void) | null;
 /** The head of a full-screen window outside of the common frame: title, help, the way out and moneys. */
 export class HeadContent {
   private helpKey = 0;
-  private backPage: PageType | -1 = -1;
-  private backTab = 0;
+  private back?: Partial<PageArgsVO>;
   private closeCb: Call = null;
   private gotoCb: Call = null;
   private moneys: readonly number[] = [DIAMONDS, GOLD];
@@ -39,7 +39,6 @@ export class HeadContent {
     onPress(head.m_wenhaoBox, () => {
       if (this.helpKey > 0) showHelpDialog(this.helpKey);
     });
-    this.setBackPage();
     this.update();
   }
 
@@ -61,11 +60,9 @@ export class HeadContent {
     });
   }
 
-  /** Where a tap on a money leads back to. */
+  /** Where a tap on a money leads back to, if not to the shown page. */
   setBackPage(page?: PageType | null, tab?: number | null): void {
-    const { pageInShowUIType, pageInShowUIFoot } = DisplayLayerManager.Instance;
-    this.backPage = page ?? pageInShowUIType;
-    this.backTab = tab ?? pageInShowUIFoot;
+    this.back = page ? { ...backTo(page), closeAndOpenPageFootIndex: tab ?? 0 } : undefined;
   }
 
   /** Runs once, when the player leaves. */
@@ -98,7 +95,7 @@ export class HeadContent {
   }
 
   private openSource(id: number): void {
-    if (!openMoneySource(id, this.backPage, this.backTab)) return;
+    if (!openMoneySource(id, this.back)) return;
     const gone = this.gotoCb;
     this.gotoCb = null;
     gone?.();

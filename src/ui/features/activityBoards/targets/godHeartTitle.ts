@@ -18,7 +18,6 @@ import { widget } from '../../../common/activities/newActivityCom';
 import { PartDetails } from '../../../common/activities/partDetails';
 import { fillList } from '../../../common/activities/rewardIcons';
 import { drawTaskButton, type TaskButton } from '../../../common/activities/taskButton';
-import { pageInShow } from '../../../common/smallWindows/getWayRows';
 import { HeroClick, ItemClick, setTap } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { showItem } from '../../../framework/icons/itemIcon';
@@ -260,7 +259,7 @@ export class NewActivityTitle_GodHeart extends widget(activityView('title_GodHea
     const claim = () => this.node.ReqMissionDo(subId, index, CLAIM_TASK);
     const link = numberAt(widgets, Task.link);
     const go = () => {
-      if (link > 0) link_Click(`Panel_${link}`, pageInShow()[0], this.node.m_lastIndex);
+      if (link > 0) link_Click(`Panel_${link}`);
     };
     const buttons: Record<number, TaskButton> = {
       [ButtonState.notYet]: { look: 'go', title: words, tap: go },

@@ -8,7 +8,6 @@ import { ButtonState, RewardType } from '../../../../data/nodes/activities/activ
 import { parseItem } from '../../../../data/nodes/activities/activityRecords';
 import { NewActivityNode } from '../../../../data/nodes/activities/newActivityNode';
 import { textAt, widgetAt } from '../../../../data/nodes/activities/widgetParams';
-import { PageUIType } from '../../../../framework/pageUIType';
 import {
   GetNumArray,
   getSpaces,
@@ -19,7 +18,7 @@ import {
 import { device } from '../../../../platform/device';
 import type { Loader } from '../../../../platform/kit/loader';
 import type { TextField } from '../../../../platform/text/textField';
-import { type ActivityInfo, ResWidgetParamsChangeMsg } from '../../../../protocol/activities';
+import { ResWidgetParamsChangeMsg } from '../../../../protocol/activities';
 import { drawButton } from '../../../common/activities/activityUtils';
 import { activityView } from '../../../common/activities/activityView';
 import { widget } from '../../../common/activities/newActivityCom';
@@ -34,8 +33,6 @@ const ITEM_MARK = '[item]';
 /** Blanks that keep room for an icon in a text. */
 const Room = { mobile: 8, desktop: 4 } as const;
 const ICON_SHIFT = 30;
-/** Its activities stand on the page of the server's own. */
-const SERVER_PANEL = 195;
 
 /** The lucky cat, who takes diamonds and gives more of them back. */
 export class NewActivityTitle_5 extends widget(activityView('title_5')) {
@@ -43,7 +40,7 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
   private rollPrizePool?: RollPrizePool;
 
   override initLogic() {
-    this.click(this.ui.m_vipPlus, this.openVip);
+    this.click(this.ui.m_vipPlus, () => link_Click('panel_116'));
     this.clickSilently(this.ui.m_button, this.stroke);
     this.listen(ResWidgetParamsChangeMsg, change => {
       if (change.activityId !== this.activityId) return;
@@ -119,15 +116,6 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
         count,
       );
     });
-  }
-
-  private openVip(): void {
-    const holdsIt = (activities: readonly ActivityInfo[]) =>
-      activities.some(one => one.activityId === this.activityId);
-    const [panel] = [...this.node.GetActivities()].find(([, activities]) => holdsIt(activities)) ?? [];
-    if (panel === undefined) return;
-    const back = panel === SERVER_PANEL ? PageUIType.serverActivities : PageUIType.activities;
-    link_Click('panel_116', back, this.node.m_lastIndex);
   }
 }
 

@@ -20,6 +20,7 @@ import { ResExtraSeasonInfoMsg } from '../../../../protocol/superRank';
 import { ResTopArenaInfoMsg } from '../../../../protocol/topArena';
 import { ExRankUtils } from '../../../common/arenas/exRankUtils';
 import { PeakUtils } from '../../../common/peakArena/peakUtils';
+import { openPage } from '../../../framework/openPage';
 import {
   green,
   type HallMode,
@@ -50,7 +51,7 @@ export const localArena: HallMode = {
     writeOwnRank(entry, services.data.MyArenaRank?.myRank);
     setFightPower([TroopIndex.arenaDefence], entry.m_n3);
   },
-  open: hall => hall.open(PageUIType.arenaHall),
+  open: () => openPage(PageUIType.arenaHall),
 };
 
 /** Whether `crossLockDesc` can be believed: the server may not have told of a season yet. */
@@ -111,9 +112,9 @@ export const crossArena: HallMode = {
     entry.m_n3.icon = icon;
     entry.m_n3.m_n1.text = level;
   },
-  open: hall =>
+  open: () =>
     whenTold(ResCrossArenaInfoMsg, () => {
-      if (!crossLockDesc()) hall.open(PageUIType.crossArena);
+      if (!crossLockDesc()) openPage(PageUIType.crossArena);
     }),
 };
 
@@ -161,7 +162,7 @@ export const peakArena: HallMode = {
     writeState(entry, label, countdown);
     entry.m_n1.url = icon;
   },
-  open: hall => hall.open(PageUIType.peakArena),
+  open: () => openPage(PageUIType.peakArena),
 };
 
 export const ladder: HallMode = {
@@ -185,7 +186,7 @@ export const ladder: HallMode = {
     if (runs) writeState(entry, endsIn(), toDateTime(leftTime));
     else writeState(entry, hasTold(ResCrossLadderInfoMsg) ? lang('109014') : '');
   },
-  open: hall => hall.open(PageUIType.crossLadder),
+  open: () => openPage(PageUIType.crossLadder),
 };
 
 export const extraRank: HallMode = {
@@ -208,5 +209,5 @@ export const extraRank: HallMode = {
     if (runs) writeState(entry, endsIn(), toDateTime(leftTime));
     else writeState(entry, hasTold(ResExtraSeasonInfoMsg) ? lang('109014') : '');
   },
-  open: hall => hall.open(PageUIType.extraRank),
+  open: () => openPage(PageUIType.extraRank),
 };

@@ -2,12 +2,10 @@ import { ResPath } from '../../../../core/resPath';
 import { ArenaProtoManager, type Entrance } from '../../../../data/config/arenas/arenaProtoManager';
 import { CrossArenaProtoManager } from '../../../../data/config/arenas/crossArenaProtoManager';
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
-import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
 import { ResEditGodTroopMsg } from '../../../../protocol/troops';
 import { layout } from '../../../framework/layout';
-import { openPage } from '../../../framework/openPage';
 import { page } from '../../../framework/page';
 import { GuideUtils } from '../../../main/guide/guideUtils';
 import { PageArena } from '../../../packages/PageArena';
@@ -70,10 +68,6 @@ export abstract class ArenaHallPanel extends page(View) {
     },
     whenOver: (secondsLeft, ask) => this.whenOver(secondsLeft, ask),
     isShown: () => this.hasParent,
-    open: (type, leadsBack = true) => {
-      const closeAndOpenPageType = this.isCross ? PageUIType.crossSports : PageUIType.arena;
-      openPage(type, 0, { isCloseAndOpenOtherPage: leadsBack, closeAndOpenPageType });
-    },
   };
 
   override initLogic() {
@@ -144,7 +138,7 @@ export abstract class ArenaHallPanel extends page(View) {
     item.touchable = !!mode && (!lock || isGuess);
     item.m_lock.selectedIndex = reason ? 1 : 0;
     item.m_name.text = mode ? (langList('arenaModes')[Func2Index(id)] ?? '') : '';
-    this.click(item, () => mode?.open(this.hall));
+    this.click(item, () => mode?.open());
     const label = CrossArenaProtoManager.Instance.Lang109001(TROOP_LABEL);
     const hasNews = !!mode && services.data.RPData.hasRP(id);
 

@@ -15,6 +15,7 @@ import { fillZero } from '../../../../framework/utils/text';
 import { secondToTimeStr } from '../../../../framework/utils/times';
 import { clock } from '../../../../platform/clock';
 import { ResCrossSvsInfoMsg } from '../../../../protocol/campWar';
+import { openPage } from '../../../framework/openPage';
 import {
   type BigEntry,
   type Hall,
@@ -75,8 +76,8 @@ export class CampEntry implements HallMode {
     }
   }
 
-  open(hall: Hall): void {
-    hall.open(PageUIType.campWar);
+  open(): void {
+    openPage(PageUIType.campWar);
   }
 
   private loopListIndex(): void {

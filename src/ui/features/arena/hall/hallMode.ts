@@ -1,7 +1,6 @@
 import { ResPath } from '../../../../core/resPath';
 import { GuildWar } from '../../../../data/config/guildWar/gvgMatchProtoMgr';
 import type { MessageClass } from '../../../../framework/msgDispatcher';
-import type { PageType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
 import type { SignalBase } from '../../../../framework/signal';
 import { lang } from '../../../../framework/utils/lang';
@@ -40,8 +39,6 @@ export interface Hall {
   whenOver(secondsLeft: () => number, ask: () => void): void;
   /** For replies that may come after the player has left. */
   isShown(): boolean;
-  /** Opens a page that leads back to the hall. */
-  open(page: PageType, leadsBack?: boolean): void;
 }
 
 /** A mode as the halls show it. Entries are drawn anew each second. */
@@ -51,7 +48,7 @@ export interface HallMode {
   leave?(): void;
   big?(entry: BigEntry): void;
   small?(entry: SmallEntry): void;
-  open(hall: Hall): void;
+  open(): void;
 }
 
 export const green = (countdown: string) => `[color=#00FF00]${countdown}[/color]`;

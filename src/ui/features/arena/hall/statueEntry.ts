@@ -11,6 +11,7 @@ import { lang } from '../../../../framework/utils/lang';
 import { ResStatueHeadInfoMsg, ResStatueTitleChanageMsg } from '../../../../protocol/statue';
 import { portraitFigure } from '../../../common/players/portraitFigure';
 import { setGMIcon, setGuildItem } from '../../../framework/icons/portraits';
+import { openPage } from '../../../framework/openPage';
 import { type BigEntry, type Hall, type HallMode, type HallView, Mode } from './hallMode';
 
 interface Figure {
@@ -47,8 +48,8 @@ export class StatueEntry implements HallMode {
     this._setGbsHead(2, m_gbs_2, GbsId.legend2);
   }
 
-  open(hall: Hall): void {
-    hall.open(PageUIType.grabStatue);
+  open(): void {
+    openPage(PageUIType.grabStatue);
   }
 
   private _setGbsHead(index: number, slot: HallView<'StatueSlot'>, statueId: number): void {

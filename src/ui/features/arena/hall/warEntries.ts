@@ -15,6 +15,7 @@ import { PushCrossGvgZoneMsg, ResCrossGvgInfoMsg } from '../../../../protocol/cr
 import { openBattleRoyale } from '../../../common/battleRoyale/entry';
 import { GVGUtils } from '../../../common/guildWar/gvgUtils';
 import { setGuildItem } from '../../../framework/icons/portraits';
+import { openPage } from '../../../framework/openPage';
 import {
   clockLine,
   type Hall,
@@ -25,7 +26,6 @@ import {
   writeState,
 } from './hallMode';
 
-const GUILD = 163;
 /** Why the player can't take part in the guild war. */
 const Barred = { noZone: 2, noGuild: 6, guildTooLow: 9, serverTooYoung: 11 };
 const Prompt = {
@@ -82,18 +82,18 @@ export class GuildWarEntry implements HallMode {
     }
   }
 
-  open(hall: Hall): void {
-    whenTold(PushCrossGvgZoneMsg, () => this.enter(hall));
+  open(): void {
+    whenTold(PushCrossGvgZoneMsg, () => this.enter());
   }
 
-  private enter(hall: Hall): void {
+  private enter(): void {
     const rules = GVGMatchProtoMgr.Instance;
     const errCode = services.data.gvgMatch.getData()?.errCode;
     if (errCode === Barred.serverTooYoung) services.showPrompt(Prompt.serverTooYoung, [rules.q_openDay]);
     else if (errCode === Barred.guildTooLow) services.showPrompt(Prompt.guildTooLow, [rules.q_openGlevel]);
     else if (errCode === Barred.noZone) services.showPrompt(Prompt.noZone);
-    else if (errCode === Barred.noGuild) hall.open(PageUIType.guild, funcHasOpen(GUILD));
-    else hall.open(PageUIType.guildWar, funcHasOpen(Mode.guildWar));
+    else if (errCode === Barred.noGuild) openPage(PageUIType.guild);
+    else openPage(PageUIType.guildWar);
   }
 }
 

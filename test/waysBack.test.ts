@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import { closeDialogByType } from '../src/core/dialogs';
+import { DisplayLayerManager } from '../src/core/displayLayerManager';
+import { DialogWindowType as Type } from '../src/framework/dialogTypes';
+import { PageUIType as Page, type PageType } from '../src/framework/pageUIType';
+import { services } from '../src/framework/services';
+import { goToTarget } from '../src/ui/features/tasks/dailyTargets';
+import { openAnyPage } from '../src/ui/framework/openPage';
+import type { Player } from './headless';
+import { Watch } from './screens/watch';
+import { differences, look } from './stale/seen';
+import { confirmResult, isOpen, newVeteran } from './stories';
+
+// It must be there before the client starts: it knows whose view is whose.
+new Watch();
+
+/** A page, its tab, the arguments for it, and what the player taps there. */
+type Step = [page: PageType, tab?: number, args?: unknown, ...taps: string[]];
+/** Where all these ways end: the player taps his diamonds. */
+const PAYMENT = 'the payment';
+
+const here = () => {
+  const { pageInShowUIType, pageInShowUIFoot } = DisplayLayerManager.Instance;
+  return services.uiSystem.hasOpeningPage() ? [pageInShowUIType, pageInShowUIFoot] : 'the main page';
+};
+
+async function go(player: Player, [page, tab, args, ...taps]: Step): Promise<void> {
+  openAnyPage(page, tab, { args });
+  await player.wait(2500);
+  await player.taps(...taps);
+  await player.wait(1000);
+}
+
+async function pay(player: Player): Promise<void> {
+  await player.tap(player.find('list_money')!.children[0]);
+  await player.until(() => services.uiSystem.hasOpeningPage(Page.vip), PAYMENT);
+  await player.wait(1000);
+}
+
+async function leave(player: Player): Promise<void> {
+  await player.taps('LeavePageBox');
+  await player.wait(2500);
+}
+
+test.each<[string, ...Step[]]>([
+  ['skins, arms and a shop', [Page.gods, 3], [Page.altar, 1, null, 'highClick'], [Page.shop, 0, 2]],
+  [
+    'the lair of the guild',
+    [Page.guild, 1, null, 'tab1'],
+    [Page.bag, 0, null, 'tab2'],
+    [Page.shop, 0, null, 'tab3'],
+  ],
+  ['a ranking', [Page.crossLadder], [Page.rank, 1, -5, 'Masters']],
+  [
+    'an arena',
+    [Page.crossArena, 0, null, 'tab1'],
+    [Page.smelt, 0, null, 'tab2'],
+    [Page.arenaHall, 0, null, 'warBtn'],
+  ],
+  ['friends', [Page.society, 0, null, 'applyGray'], [Page.rank, 0, null, 'Level'], [Page.welfare, 0, [128]]],
+  ['an activity', [Page.activities, 0, null], [Page.rank, 1, -5], [Page.shop, 0, 1], [Page.rank, 1, -3]],
+])('the way from %s to a payment leads back to each page as the player left it', async (_, ...steps) => {
+  const player = await newVeteran();
+  const way = [];
+  for (const step of steps) {
+    await go(player, step);
+    way.unshift([here(), look()] as const);
+  }
+  await pay(player);
+  for (const [place, seen] of way) {
+    await leave(player);
+    const missing = differences(seen, look()).filter(({ old }) => old);
+    expect([here(), missing]).toEqual([place, []]);
+  }
+  await leave(player);
+  expect(here()).toBe('the main page');
+});
+
+test('"go" of a task leads back to the tasks, also after a fight, a payment and a lost connection', async () => {
+  const player = await newVeteran();
+  await player.taps('Tasks');
+  goToTarget(Page.arenaHall, 0, () => closeDialogByType(Type.Daily));
+  await player.taps('n75', 'Skip the fight', 'Challenge', 'fight');
+  await confirmResult(player);
+  // His first place in the arena is paid.
+  await player.taps('sureBtn');
+  await player.see('Opponents');
+  await player.taps('closeBtn');
+  await pay(player);
+  player.loseConnection();
+  await player.wait(8000);
+  await leave(player);
+  expect(here()).toEqual([Page.arenaHall, 0]);
+  await leave(player);
+  expect([here(), isOpen(Type.Daily)]).toEqual(['the main page', true]);
+});
