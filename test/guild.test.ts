@@ -367,11 +367,11 @@ test('a lost connection takes nothing from the home and the tributes that are op
     const { waterMids, ApplyList } = GuildData;
     return [waterMids, ApplyList, GuildNode.noSendReds].map(list => list.length);
   };
-  expect(known()).toEqual([1, 3, 3]);
+  expect(known()).toEqual([1, 3, 2]);
   player.loseConnection();
   await player.until(() => !known()[0], 'the new login');
   await player.wait(1000);
-  expect(known()).toEqual([1, 3, 3]);
+  expect(known()).toEqual([1, 3, 2]);
 });
 
 test('who has asked for pieces is done with it, though the answer was lost', async () => {
