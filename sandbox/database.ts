@@ -5,7 +5,14 @@ import { ClassicLevel } from 'classic-level';
 import { HOUR } from '../src/framework/utils/durations';
 import { reasonOf } from '../src/platform/report';
 import type { Records } from './game';
-import { joinShared, sharedFields, takeChanges } from './game/changes';
+import {
+  type Changes,
+  joinShared,
+  mayHaveChanged,
+  type Shared,
+  sharedFields,
+  takeChanges,
+} from './game/changes';
 import { inLog, type Player } from './game/player';
 import { fromText, toText } from './game/records';
 import { writeWhole } from './writeWhole';
@@ -14,11 +21,13 @@ import { writeWhole } from './writeWhole';
 // have together stands before them all, under the name of the part that holds it.
 
 const SHARED = '!';
-/** Every database that a game has filled has this, too. Without it, another program has lost something. */
+/** Stands in every database that a game has filled. One that has players without it has lost files. */
 const FILLED = '!';
 
 const keyOf = (owner: string, part: unknown) => `${owner}/${part}`;
-const digest = (text: string) => createHash('sha1').update(text).digest('base64');
+/** Of a short text, itself: that is quicker. */
+const digest = (text: string) =>
+  text.length < 100 ? text : createHash('sha1').update(text).digest('base64');
 
 /**
  * Keeps players in a folder, each part of a record by itself. Only what has changed is written, and all changes of one moment
@@ -30,7 +39,7 @@ export class Database implements Records {
   private players: Player[] = [];
   /** Digests of all that is written down, or will be next, by owner and part. */
   private readonly known = new Map<string, Map<string, string>>();
-  private readonly shared = new Map<string, { thing: object; owner: string; id: string }>();
+  private readonly shared = new Map<string, Shared>();
   /** What is to be written by key, or taken away. */
   private changes = new Map<string, string | undefined>();
   private writing = Promise.resolve(true);
@@ -146,16 +155,15 @@ export class Database implements Records {
   /** Finds what has changed since it was last asked. */
   private gather(players: readonly Player[]): void {
     for (const player of players) {
-      const isNew = !this.known.has(String(player.id));
-      const changed = takeChanges(player);
-      if (isNew || changed)
-        try {
-          this.gatherOf(player, isNew ? Object.keys(player.kept) : changed!);
-        } catch (error) {
-          console.error(`${inLog(player)} can't be written down:`, error);
-        }
+      if (!this.known.has(String(player.id))) mayHaveChanged(player);
+      const changes = takeChanges(player);
+      try {
+        if (changes) this.gatherOf(player, changes);
+      } catch (error) {
+        console.error(`${inLog(player)} can't be written down:`, error);
+      }
     }
-    for (const { owner, id, thing } of this.shared.values()) this.note(owner, id, thing);
+    for (const [key, thing] of this.shared) if (takeChanges(thing)) this.note(...ownerAndPart(key), thing);
     if (this.known.size - sharedFields.size === players.length) return;
     const ids = new Set(players.map(({ id }) => String(id)));
     for (const [owner, parts] of this.known) {
@@ -165,14 +173,15 @@ export class Database implements Records {
     }
   }
 
-  private gatherOf({ kept, ...own }: Player, changed: readonly string[]): void {
-    const owner = String(own.id);
-    this.note(owner, '', own);
-    for (const name of changed) this.note(owner, name, this.withoutShared(name, kept[name]));
-    const parts = this.digestsOf(owner);
-    for (const name of parts.keys()) {
+  private gatherOf(player: Player, { parts, isAll }: Changes): void {
+    const owner = String(player.id);
+    const { kept } = player;
+    if (isAll) this.note(owner, '', { ...player, kept: undefined });
+    for (const name of parts) this.note(owner, name, this.withoutShared(name, kept[name]));
+    const known = this.digestsOf(owner);
+    for (const name of isAll ? known.keys() : []) {
       if (!name || name in kept) continue;
-      parts.delete(name);
+      known.delete(name);
       this.changes.set(keyOf(owner, name), undefined);
     }
   }
@@ -180,10 +189,10 @@ export class Database implements Records {
   /** Of what others have, too, a part names only the id. */
   private withoutShared(name: string, part: object): object {
     const field = sharedFields.get(name);
-    const thing: { id: unknown } | undefined = field && Reflect.get(part, field);
+    const thing: Shared | undefined = field && Reflect.get(part, field);
     if (!field || !thing) return part;
-    const id = String(thing.id);
-    this.shared.set(keyOf(name, id), { thing, owner: SHARED + name, id });
+    this.shared.set(keyOf(SHARED + name, thing.id), thing);
+    mayHaveChanged(thing);
     return { ...part, [field]: { id: thing.id } };
   }
 
@@ -263,7 +272,7 @@ export class Database implements Records {
 
 /** Gives all players as they stand when it begins. */
 async function* playersIn(database: ClassicLevel, see = (_key: string, _text: string) => {}) {
-  const shared = new Map<string, object>();
+  const shared = new Map<string, Shared>();
   let player: Player | undefined;
   for await (const [key, text] of database.iterator()) {
     see(key, text);

@@ -8,6 +8,7 @@ import {
   ArenaRankPlayerInfo,
 } from '../../../src/protocol/arena';
 import { CHAMPION_LEVEL, robotStars } from '../../content/robots';
+import { onlyLook } from '../changes';
 import { grownHero } from '../grownHero';
 import { abilityOf, camp, type Hero, MAIN_TROOP, newHero, troopOf, troopPower } from '../heroes';
 import { keep, newPlayer, type Player } from '../player';
@@ -50,7 +51,9 @@ export const isRanked = ({ level }: Player) => level >= (q_funcopen.get(ARENA)?.
 /** All who may enter the arena, the best first. */
 export function arenaRanking(world: World): Player[] {
   const players = world.players.filter(isRanked);
-  return [...players, ...arenaRobots()].sort((a, b) => standing(b).points - standing(a).points);
+  return onlyLook(() =>
+    [...players, ...arenaRobots()].sort((a, b) => standing(b).points - standing(a).points),
+  );
 }
 
 /** 0 for somebody who isn't ranked. */

@@ -10,7 +10,7 @@ import * as wire from '../../../src/protocol/guild';
 import type { RoleSimpleBean } from '../../../src/protocol/roleRecords';
 import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
 import { guildPrompts, oldGuilds } from '../../content/guild';
-import { sharedFields } from '../changes';
+import { mayHaveChanged, sharedFields } from '../changes';
 import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import { inRole, onCard, roleOf } from '../people';
@@ -87,7 +87,7 @@ export function activityOn(world: World, guild: Guild, day: number): number {
 /** By a world's neighbours, who are new when it starts afresh. */
 const worlds = new WeakMap<object, Guild[]>();
 
-export function guildsOf(world: World): Guild[] {
+function allGuilds(world: World): Guild[] {
   const known = worlds.get(world.neighbours);
   if (known) return known;
   const guilds = new Map<bigint, Guild>();
@@ -97,11 +97,18 @@ export function guildsOf(world: World): Guild[] {
     if (!guilds.has(id)) guilds.set(id, { ...newGuild(id, facts.name), ...facts, members: folkOf(id, size) });
   });
   worlds.set(world.neighbours, [...guilds.values()]);
-  return guildsOf(world);
+  return allGuilds(world);
+}
+
+/** For whoever may change any of them. */
+export function guildsOf(world: World): Guild[] {
+  const guilds = allGuilds(world);
+  for (const guild of guilds) mayHaveChanged(guild);
+  return guilds;
 }
 
 export const guildOf = (world: World, { id }: Pick<Player, 'id'>): Guild | undefined =>
-  guildsOf(world).find(guild => memberOf(guild, id));
+  allGuilds(world).find(guild => memberOf(guild, id));
 export const memberOf = (guild: Guild | undefined, id: bigint): Member | undefined =>
   guild?.members.find(member => member.id === id);
 export const playersIn = (world: World, guild: Guild): Player[] =>
