@@ -119,7 +119,7 @@ export const pictures: readonly PictureRule[] = [
         220,
       )(name, seed),
   ],
-  [/hd_tssw_tc/, backdrop({ evening: 'ember', sight: castle('#8a5bd0') }, 660, 190)],
+  [/hd_tssw_tc/, backdrop({ evening: 'ember', sight: put({ scale: 0.75 }, castle('#8a5bd0')) }, 660, 190)],
   [/hd_bbt_bg/, backdrop({ evening: 'blue' })],
   [/xfxx_bg/, backdrop({ evening: 'teal', sight: monument('heart'), isQuiet: true })],
   [/bbt_jz1/, groundFloor],

@@ -18,7 +18,7 @@ const chapters: typeof modes = {
   chapter_1: [() => temple('#4fae8f'), '#2f8a68'],
   chapter_2: [() => altar(), '#2f6aa0'],
   chapter_3: [() => tower('#8a6cf0'), '#6a45b0'],
-  chapter_4: [() => castle('#e2574a'), '#b8642f'],
+  chapter_4: [() => put({ scale: 0.72 }, castle('#e2574a')), '#b8642f'],
   explore_customs_01: [() => '', '#55527a'],
 };
 

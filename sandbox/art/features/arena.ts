@@ -4,17 +4,20 @@ import { icon, thing } from '../icons';
 import type { PictureRule } from '../pictureRule';
 import { cloud, hills, island, mountains, pine, sky, stars, tree } from '../scenery';
 
+/** So small that its highest tower still stands in the picture. */
+const wholeCastle = (roof?: string) => put({ scale: 0.64 }, castle(roof));
+
 /** What stands on the picture of a mode, and the colour of its sky. */
 const modes: Readonly<Record<string, readonly [building: () => string, sky: string]>> = {
   arena: [() => arena(), '#c8553d'],
   statue: [() => temple(), '#b8862f'],
-  cross: [() => castle(), '#3f62b8'],
+  cross: [() => wholeCastle(), '#3f62b8'],
   peak: [() => temple('#8a5bd0'), '#6a45b0'],
-  camp: [() => castle('#e2574a'), '#a03f55'],
+  camp: [() => wholeCastle('#e2574a'), '#a03f55'],
   guild: [() => townHall(), '#2f7f8f'],
   ladder: [() => tower('#4fae8f'), '#2f8a68'],
   extra: [() => portal(), '#8a3f98'],
-  royale: [() => put({ y: -72, scale: 0.55 }, island(castle())), '#2f6aa0'],
+  royale: [() => put({ y: -62, scale: 0.6 }, island(wholeCastle())), '#2f6aa0'],
 };
 
 /** The building stands on the right, so that texts have the quiet left half. */

@@ -92,8 +92,8 @@ export const pictures: readonly PictureRule[] = [
   ...THINGS.map(([name, drawn]): PictureRule => [name, (_, seed) => icon(thing(drawn, seed))]),
   [/slz_map/, map],
   [/slz_cloud\d/, (_, seed) => clouds(seed)],
-  [/slz_main\d/, name => city(castle(colorIn(name)), 0.44)],
-  [/slz_city\d/, name => city(tower(colorIn(name), undefined, 100), 0.8)],
+  [/slz_main\d/, name => city(castle(colorIn(name)), 0.42)],
+  [/slz_city\d/, name => city(tower(colorIn(name), undefined, 100), 0.76)],
   [/slz_guard\d/, (name, seed) => icon(medal(thing('helmet', seed), colorIn(name)))],
   [
     /slz_dot\d/,

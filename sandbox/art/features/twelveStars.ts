@@ -13,7 +13,9 @@ const sky = (width: number, height: number, [top, bottom]: Sky) =>
   sweep(box(0, 0, width, height), top, bottom) + stars(width, height, (width * height) / 7000, 12);
 
 const palace = (roof: string, halo = '') =>
-  halo + put({ x: 150, y: 190, scale: 0.62 }, island('', '#b9b4e8')) + put({ x: 150, y: 185 }, temple(roof));
+  halo +
+  put({ x: 150, y: 190, scale: 0.62 }, island('', '#b9b4e8')) +
+  put({ x: 150, y: 185, scale: 0.84 }, temple(roof));
 
 const scene = (width: number, height: number, colors: Sky, roof: string) => () =>
   picture(

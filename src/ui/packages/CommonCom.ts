@@ -457,7 +457,8 @@ export const CommonCom = definePackage('CommonCom', 'gxup4415', {
       ['n0', 'loader', { x: 170, y: 60, w: 130, h: 60, skin: 'bare' }],
       ['n1', 'loader', { x: 420, y: 60, w: 130, h: 60, skin: 'bare' }],
       ['crown', 'shape', { center: 'x', y: 40, w: 90, h: 90, skin: 'crown' }],
-      ['title', 'text', { center: 'x', y: 124, w: 400, h: 76, skin: 'title', align: 'center' }],
+      // Texts that wrap fit themselves into their place; others are made as narrow as the server's own frame.
+      ['title', 'text', { center: 'x', y: 124, w: 400, h: 76, skin: 'title', size: 30, align: 'center', valign: 'middle', wrap: true }],
       ['layer2', 'component', spot(15, -85)],
     ],
     controllers: [['new', '0', '1']],

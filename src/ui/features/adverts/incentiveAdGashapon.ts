@@ -25,10 +25,11 @@ export class IncentiveAdGashapon extends innerPage(activityView('title_19')) {
   private machine!: GashaponAnimation;
 
   override initLogic() {
-    const { m_bg1, m_bg2, m_bgCom, m_help, m_preview } = this.ui;
+    const { m_bg1, m_bg2, m_bg3, m_bgCom, m_help, m_preview } = this.ui;
     // Adverts have paid for more since the last visit.
     this.hideUntilHeard(wire.ResViewadsEggInfoMsg, m_bgCom.m_gashapon.m_count);
     m_bg1.url = m_bg2.url = `${ResPath.CommonUIPath}hd_nd_bg_2.png`;
+    m_bg3.url = 'res/ui/vista_adverts.png';
     m_bgCom.m_gashapon.m_bg.url = `${ResPath.CommonUIPath}hd_nd_bg.png`;
     this.click(m_help, () => showHelpDialog(HELP));
     this.click(m_preview, this.preview);

@@ -1,4 +1,5 @@
 import type { Components } from '../../../../platform/kit/package';
+import { alike } from '../../parts';
 import { frame, itemRow, oneButton } from '../../places';
 import { help, PAGE, TASK, task, taskBanner, taskList } from './shared';
 
@@ -20,9 +21,11 @@ export const pass = {
       ['score', 'text', { x: 130, y: 112, w: 300, h: 36, skin: 'number' }],
       ['time', 'rich', { x: 44, y: 154, w: 396, h: 38, skin: 'gold' }],
       ['taskButton', 'PageNewActivity/ActButton', { right: 34, y: 134, pages: { c1: 1 } }],
+      ['paidPlate', 'shape', { x: 386, y: 226, w: 304, h: 40, skin: 'plate' }],
+      ...alike('shape', ['crown', 'crown2'], { x: 400, y: 230, w: 32, h: 32, skin: 'crown' }, [244, 0]),
       ['title1', 'text', { ...column, x: 30, w: 190 }],
       ['title2', 'text', { ...column, x: 220, w: 150 }],
-      ['title3', 'text', { ...column, x: 390, w: 290 }],
+      ['title3', 'text', { ...column, x: 438, w: 200, skin: 'heading', outline: '#2a1c4a' }],
       ['panel', 'PageNewActivity/Title30Ladder', { x: 30, y: 270, w: 660, bottom: 106 }],
       ['buyButton', 'PageNewActivity/ActButton', { ...footButton, x: 40 }],
       ['onekeyButton', 'PageNewActivity/ActButton', { ...footButton, x: 269, pages: { c1: 2 } }],
@@ -63,7 +66,7 @@ export const pass = {
       ['advancedRewards', 'list', { x: 366, y: 11, w: 284, h: 106, ...itemRow, gap: 14, align: 'center' }],
     ],
     controllers: [['get', 'ahead', 'reached']],
-    gears: [{ on: 'get', page: 0, child: 'icon', set: { saturation: 0 } }],
+    gears: [{ on: 'get', page: 0, child: 'icon', set: { saturation: -100, alpha: 0.6 } }],
   },
   Title30BuyDlg: {
     size: [720, 660],
