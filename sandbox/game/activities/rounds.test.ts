@@ -45,6 +45,6 @@ test('the cash-back of the game hall begins anew with each round, too', () => {
   const veteran = new Visitor().switch({ edition: 'hall' });
   veteran.play('veteran');
   veteran.world.moveClock(WEEK);
-  const [answer] = veteran.ask(new ReqActivityDetailInfoMsg({ activityId: 18121n }));
-  expect(answer).toBeInstanceOf(ResActivityDetailInfoMsg);
+  const answers = veteran.ask(new ReqActivityDetailInfoMsg({ activityId: 18121n }));
+  expect(only(answers, ResActivityDetailInfoMsg)).toHaveLength(1);
 });

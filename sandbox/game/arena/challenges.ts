@@ -17,7 +17,7 @@ import { refuse } from '../refuse';
 import { forVeteranAtLast } from '../veteran';
 import type { World } from '../world';
 import { noteRank } from './bestRank';
-import { countFight, hasAttempt, tellArena } from './season';
+import { arenaSeason, countFight, hasAttempt, tellArena } from './season';
 import { arenaEntry, arenaRanking, arenaRankOf, arenaRobots, isRanked, standing } from './standings';
 
 // Opponents, fights and their reports.
@@ -45,7 +45,8 @@ interface Report {
   recordId?: string;
 }
 
-const offered = keep('arenaOffered', () => ({ ids: [] as bigint[] }));
+/** They stay until he asks for others, or begins a season with another rank. */
+const offered = keep('arenaOffered', () => ({ ids: [] as bigint[], season: -1 }));
 
 const diary = keep('arenaReports', () => ({ reports: [] as Report[], unread: 0 }));
 
@@ -60,7 +61,7 @@ function offer(turn: Turn, around = arenaRankOf(turn.world, turn.player)): void 
     .slice(Math.max(around - 1 - REACH.above, 0), around + REACH.below)
     .filter(other => other !== player);
   while (near.length > OFFERED) near.splice(world.roll(near.length), 1);
-  offered(player).ids = near.map(({ id }) => id);
+  Object.assign(offered(player), { ids: near.map(({ id }) => id), season: arenaSeason(turn) });
   tellOffered(turn);
 }
 
@@ -74,7 +75,9 @@ function tellOffered({ player, world, send }: Turn): void {
 
 on(wire.ReqGetChallengeRankMsg, (turn, { reflash }) => {
   readyTroop(turn, TroopIndex.arenaAttack);
-  if (reflash === ONLY_LOOKS && offered(turn.player).ids.length) tellOffered(turn);
+  const season = arenaSeason(turn);
+  const last = offered(turn.player);
+  if (reflash === ONLY_LOOKS && last.ids.length && last.season === season) tellOffered(turn);
   else offer(turn);
 });
 on(ReqTestGetChallengeRankMsg, (turn, { assignRank }) =>

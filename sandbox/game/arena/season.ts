@@ -80,6 +80,9 @@ function sendPrize(turn: Turn, title: string, prizeOf: (rank: number) => string 
   mailPrize(turn, title, rank, prizeOf(rank));
 }
 
+/** Another number in each season. */
+export const arenaSeason = (turn: Turn): number => today(turn).season;
+
 export function hasAttempt(turn: Turn): boolean {
   const { used, bought } = today(turn);
   return used < (q_arena.get(ARENA_RULES)?.q_free ?? 0) + bought;
