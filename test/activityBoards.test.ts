@@ -86,6 +86,7 @@ test('who confirms that he leaves the boss when the time is already over sees wh
   await open(3151, 'Challenge', 'fight');
   await player.until(() => (GameCenter.tempFight as ActivityBossFight | null)?.m_tempInjure, 'some damage');
   await player.taps('LeaveIcon');
+  expect(player.text()).toContain('Leave? Your damage counts.');
   outside.delay = 20;
   GameCenter.tempFight!.onUILimitTimeOver();
   await player.taps('OK');

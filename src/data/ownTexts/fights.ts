@@ -2,6 +2,7 @@ import type { OwnTexts } from './ownTexts';
 
 export const fightTexts = {
   // controls
+  leaveWithDamage: { en: 'Leave? Your damage counts.', ru: 'Уйти? Нанесённый урон засчитают.' },
   leaveReplay: {
     en: 'This fight has been decided. Stop watching?',
     ru: 'Этот бой уже решён. Прекратить просмотр?',

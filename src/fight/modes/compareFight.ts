@@ -113,7 +113,6 @@ export class CompareFight extends CopyFight {
   override onDelete() {
     if (this.isDeleted) return;
     GameCenter.restoreAutoUseBigSkill();
-    fightScreen.page.setLeaveDialogTxt(null, null);
     for (const god of this.fallen.splice(0)) if (!god.isDeleted) god.onDelete();
     super.onDelete();
   }

@@ -29,6 +29,7 @@ export abstract class DamageFight extends CopyFight {
   protected abstract tellDamage(injuries: ShowRecord[]): void;
 
   protected makeBoss(monsterInfo: string | undefined, position: number | undefined) {
+    this.keepsDamage();
     const round = tMonInfoToMap(monsterInfo).get(1);
     if (!round) return;
     const ids = configToList(groupTextOf(round));

@@ -144,7 +144,6 @@ export class DevilBossFight extends CopyFight {
   override onDelete() {
     if (this.isDeleted) return;
     hub.removeNetListen(this);
-    fightScreen.page.setLeaveDialogTxt(null, null);
     if (!this._boss?.isDeleted) this._boss?.onDelete();
     super.onDelete();
   }

@@ -50,6 +50,7 @@ export class OceanBossFight extends OneRoundFight {
 
   override beginFight() {
     CopyUtil.playBossComing();
+    this.keepsDamage();
     this._refreshRound();
     this.bars.updateGodInfo(false);
     this.bars.startUpdateUIHp();

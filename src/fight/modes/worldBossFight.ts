@@ -58,6 +58,7 @@ export class WorldBossFight extends CopyFight {
     this.bars.updateGodInfo(true);
     this.bars.startUpdateUIHp();
     page.setInjureRankByName(null);
+    this.keepsDamage();
     page.setListTitle(lang('hurtRank'), '');
     page.dragonSkill.showAll();
     this.tellDamage();

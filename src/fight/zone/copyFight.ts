@@ -6,6 +6,7 @@ import { q_mapbase } from '../../data/config/monsterTables';
 import { q_sglzone_cfg } from '../../data/config/zoneTables';
 import { H5Console } from '../../framework/h5Console';
 import { JQ_Map } from '../../framework/jqMap';
+import { lang } from '../../framework/utils/lang';
 import { clock } from '../../platform/clock';
 import type { ResZoneFightGodsMsg } from '../../protocol/troops';
 import { ReqLeaveSglZoneMsg, ResLeaveSglZoneMsg } from '../../protocol/zoneFight';
@@ -166,6 +167,11 @@ export class CopyFight extends BaseFight {
     this.onFightOver();
   }
 
+  /** Who wants to leave reads that he loses none of it. */
+  protected keepsDamage() {
+    fightScreen.page.setLeaveDialogTxt(null, lang('leaveWithDamage'));
+  }
+
   onBeforeLeave() {}
   onAfterLeave() {}
   /** Where the player goes when no result has come. */
@@ -212,6 +218,7 @@ export class CopyFight extends BaseFight {
     if (this.isDeleted) return;
     CustomDispose3DRes.Instance.delayDispose();
     orders.leave(this);
+    fightScreen.page.setLeaveDialogTxt(null, null);
     clock.clearAll(this);
     clock.clearAll(this.telling);
     super.onDelete();

@@ -112,7 +112,7 @@ export class ArSeasonPanel extends RankRewardPanel {
 }
 
 function rangeText({ q_range_begin: begin, q_range_end: end }: RankRange): string {
-  if (end >= OPEN_END) return `${begin - 1} +`;
+  if (end >= OPEN_END) return `${begin}+`;
   return end ? `${begin}-${end}` : String(begin);
 }
 

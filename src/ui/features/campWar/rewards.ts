@@ -21,7 +21,7 @@ export function rankingAwards(): Award[] {
   const rows = q_camparena_score_award.values();
   const threshold = rows.at(-2)?.q_end ?? 1;
   return rows.map(({ q_begin, q_end, q_awards }) => ({
-    places: q_end > threshold ? `${threshold}+` : `${q_begin}-${q_end}`,
+    places: q_end > threshold ? `${q_begin}+` : `${q_begin}-${q_end}`,
     rewards: q_awards,
   }));
 }

@@ -48,7 +48,7 @@ export class Window_GVG_2 extends dialog(Rewards) {
     ui.tiers.rows<Tier>((tier, row, index) => {
       const { q_range_begin: begin, q_range_end: end } = tier;
       this.updateRwdChild(row, tier, clamp(begin, Style.none, Style.other), index);
-      row.m_n2.text = end >= OPEN_ENDED ? `${begin - 1}+` : end > begin ? `${begin}-${end}` : String(begin);
+      row.m_n2.text = end >= OPEN_ENDED ? `${begin}+` : end > begin ? `${begin}-${end}` : String(begin);
     });
     this.hideUntilTold(ResCrossGvgInfoMsg, ui.own);
     this.listen(GVGMatchModel.MSG_UPDATE_INFO, this.updateMyRank);

@@ -43,7 +43,7 @@ interface LadderRewardTab {
 type Band = { q_range_begin: number; q_range_end: number };
 
 export function rangeText({ q_range_begin: begin, q_range_end: end }: Band): string {
-  if (end >= OPEN_END) return `${begin - 1} +`;
+  if (end >= OPEN_END) return `${begin}+`;
   return begin === end ? String(begin) : `${begin}-${end}`;
 }
 
