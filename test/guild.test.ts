@@ -168,7 +168,7 @@ test('a member pays a tribute, opens a box, grabs and sends packets, asks for pi
   expect(GuildNode.canGetPkgs).toHaveLength(1);
   await tapAll(player, 'Red packets');
   hostPage.native = payingShell();
-  await tapAll(player, 'Send for 4.99 USD');
+  await tapAll(player, 'Send for $4.99');
   hostPage.native = undefined;
   await player.until(() => GuildNode.GetSendCount(2), 'the paid packet');
   await player.see('New VIP level');

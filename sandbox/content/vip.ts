@@ -238,7 +238,7 @@ texts({
   601: say('First gift', 'За любую покупку'),
   602: say('VIP 3 gift', 'За VIP 3'),
   603: say('Day {0}', 'День {0}'),
-  605: say('One gift a day. Paid so far: {0} USD', 'Один подарок в день. Уже оплачено: {0}\u00a0USD'),
+  605: say(`One gift a day. Paid so far: $\{0}`, `Один подарок в день. Уже оплачено: $\{0}`),
   606: say('First', '×2'),
   607: say('Third gift', 'Третий'),
   608: say('Fourth gift', 'Четвёртый'),

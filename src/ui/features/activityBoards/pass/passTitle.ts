@@ -2,7 +2,6 @@ import { itemIconUrl } from '../../../../data/config/itemProtoManager';
 import { q_item } from '../../../../data/config/itemTables';
 import type { ActButtonInfo } from '../../../../data/nodes/activities/buttonInfo';
 import { DialogWindowType as Type } from '../../../../framework/dialogTypes';
-import { services } from '../../../../framework/services';
 import { UIMsgType } from '../../../../framework/uiMsgType';
 import { lang } from '../../../../framework/utils/lang';
 import { LvStr } from '../../../../framework/utils/text';
@@ -50,13 +49,21 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
     this.click(ui.m_help, () => showHelpDialog(null, this.pass.helpTitle, this.pass.helpContent));
     this.click(ui.m_taskButton, () => openDialog(Type.Title30TaskDlg, [this.pass], { isModal: true }));
     this.click(ui.m_buyButton, this.offerAdvanced);
-    this.click(ui.m_buyScoreButton, this.offerPoints);
     const claimAll = (): Offer => ({
       whyNot: !this.pass.getOneKeyRp() && lang('nothingToClaim'),
       does: () => this.pressInPlace(this.pass.oneKeyGetButton),
     });
-    this.clickSilently(ui.m_onekeyButton, () => takeUp(claimAll));
-    drawOffer(ui.m_onekeyButton, claimAll);
+    const buyPoints = (): Offer => ({
+      whyNot: this.pass.day < this.pass.buyScore.day && lang('secret_order13'),
+      does: () => this.offerPoints(),
+    });
+    for (const [button, offer] of [
+      [ui.m_onekeyButton, claimAll],
+      [ui.m_buyScoreButton, buyPoints],
+    ] as const) {
+      this.clickSilently(button, () => takeUp(offer));
+      drawOffer(button, offer);
+    }
   }
 
   override onDisplay() {
@@ -152,11 +159,7 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
 
   private offerPoints(): void {
     const { pass } = this;
-    const { day, singleBuyItem, cost, button } = pass.buyScore;
-    if (pass.day < day) {
-      services.floatTip(lang('secret_order13'));
-      return;
-    }
+    const { singleBuyItem, cost, button } = pass.buyScore;
     const item = q_item.find(singleBuyItem.itemModelId);
     batchHandleTips04(() => ({
       ...new BatchTips4Param(),
