@@ -109,6 +109,28 @@ test('items of another kind are never drawn in the way of the last ones', () => 
   expect(seen).toEqual(['ann', 7]);
 });
 
+test('what a tap changes orders the rows anew only when the list is opened again', () => {
+  const show = (...names: string[]) => {
+    rows.items = names;
+    return texts(rows).join('');
+  };
+  rows.rows((name: string, row) => {
+    row.m_name.text = name;
+  });
+  rows.steadyBy = (name: string) => name;
+  show('a', 'b', 'c');
+  expect(show('c', 'a', 'b')).toBe('cab');
+  pointer.press(50, 50);
+  pointer.release(50, 50);
+  expect(show('d', 'a', 'b', 'c')).toBe('cabd');
+  expect(show('a', 'd', 'b')).toBe('abd');
+
+  const page = rows.parent!;
+  page.removeSelf();
+  stage.add(page);
+  expect(show('b', 'a')).toBe('ba');
+});
+
 test('only the rows in view of a virtual list exist, and they are used again', () => {
   rows.virtual = true;
   rows.numItems = 10000;

@@ -36,10 +36,17 @@ export class List<Row extends Component = Component> extends Component {
   recycled: RowFunction<Row> | undefined;
   /** Whether a tapped row that is partly hidden comes into view. */
   scrollsToTapped = true;
+  /**
+   * Tells which items are the same, where a claim would put them in another order. From the player's first tap until the list
+   * leaves the screen they stay where he sees them, and new ones come last: his next tap is for what stands there.
+   */
+  steadyBy: ((item: never) => unknown) | undefined;
 
   private _numItems = 0;
   private _items: readonly unknown[] = [];
   private drawsItems = false;
+  /** Of the items that stay in their places, by `steadyBy`. */
+  private order: readonly unknown[] = [];
   /** Whether rows stay that the list should no longer have, and whether it has such. */
   private keepsRows = false;
   private hasOldRows = false;
@@ -87,7 +94,7 @@ export class List<Row extends Component = Component> extends Component {
   }
   set items(value: readonly unknown[]) {
     if (this.staysAsItIs(value.length)) return;
-    this._items = value;
+    this._items = this.order.length ? this.inOrder(value) : value;
     this.numItems = value.length;
   }
 
@@ -116,6 +123,14 @@ export class List<Row extends Component = Component> extends Component {
       this.keepsRows = false;
       if (this.hasOldRows && !this.disposed) this.items = [];
     };
+  }
+
+  private readonly idOf = (item: unknown) => this.steadyBy?.(item as never);
+
+  private inOrder(items: readonly unknown[]): unknown[] {
+    const places = new Map(this.order.map((id, place) => [id, place]));
+    const placeOf = (item: unknown) => places.get(this.idOf(item)) ?? places.size;
+    return items.toSorted((a, b) => placeOf(a) - placeOf(b));
   }
 
   private staysAsItIs(count: number): boolean {
@@ -262,6 +277,7 @@ export class List<Row extends Component = Component> extends Component {
   protected override react<K extends keyof NodeEvents>(type: K, event: NodeEvents[K]): void {
     super.react(type, event);
     if (type === 'click') this.tapped((event as PointerNotice).target);
+    if (type === 'offStage') this.order = [];
   }
 
   protected override childChanged(): void {
@@ -271,6 +287,7 @@ export class List<Row extends Component = Component> extends Component {
   private tapped(target: DisplayNode): void {
     const row = target.lineage.find(one => one.parent === this);
     if (!row) return;
+    if (this.steadyBy) this.order = this._items.map(this.idOf);
     this.selectedIndex = this.itemOf(row);
     if (this.scrollsToTapped) this.scrollPane.scrollTo(this.sight(row), { animated: true });
     this.emit('itemClick', row);

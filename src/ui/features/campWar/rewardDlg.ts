@@ -66,6 +66,7 @@ export class CampRewardDlg extends dialog(View) {
       this.drawRewards(row.m_rewards, rewards, index);
     });
     ui.tasks.rows<CampTask>((task, row, index) => this.drawTask(task, row, index));
+    ui.tasks.steadyBy = ({ id }: CampTask) => id;
     this.hideUntilTold(ResCrossSvsInfoMsg, ui.countdown);
     this.hideUntilHeard(ResCrossSvsActiveTaskMsg, ui.tasks);
     this.listen(Model.MSG_KILL_RANK_CHANGE, this.drawPlace);

@@ -56,6 +56,7 @@ export class NewSevenDayTarget extends innerPage(View, InnerActivityId.weekTarge
   override initLogic() {
     this.ui.banner.url = `${ResPath.CommonUIPath}hd_7rmb_pic.jpg`;
     this.ui.progress.m_n0.max = BAR_MAX;
+    this.ui.targets.steadyBy = ({ row }: tasks.Task) => row;
   }
 
   override onDisplay() {

@@ -20,6 +20,7 @@ import {
   partsOf,
   progressText,
   sortedTasks,
+  type Task,
   taskButton,
   wayTo,
 } from './taskRows';
@@ -78,6 +79,7 @@ export class SevenDayPassion extends innerPage(View, InnerActivityId.passion) {
     shade.url = `${ResPath.CommonUIPath}bg002_black.png`;
     this.board = new CardBoard(board, slot => this.onCard(slot));
     this.click(button, this.startDraw);
+    this.ui.tasks.steadyBy = ({ row }: Task) => row;
   }
 
   override onDisplay() {

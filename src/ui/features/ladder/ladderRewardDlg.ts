@@ -71,6 +71,7 @@ export class LadderRewardDlg extends dialog(View) {
       tab.m_state.selectedIndex = Number(type === this.Type);
       this.click(tab, () => type !== this.Type && this.show(type));
     });
+    ui.list.steadyBy = (row: object) => row;
     ui.list.itemProvider = () => `PageCrossLadder/${CELLS[this.Type]}`;
     this.listen(CrossLadderNode.UPDATE_CROSS_LADDER_INFO, this.refresh);
   }
@@ -112,7 +113,7 @@ export class LadderRewardDlg extends dialog(View) {
 
   /** Each showing asks anew: what is kept may be of yesterday. */
   private show(type: number, day: number = LuckyDay.today) {
-    this.ui.list.numItems = 0;
+    this.ui.list.items = [];
     this.Type = type;
     this.LuckType = day;
     this.ask();
@@ -126,8 +127,8 @@ export class LadderRewardDlg extends dialog(View) {
   }
 
   private list<Item, Cell>(items: readonly Item[], draw: (item: Item, cell: Cell) => void) {
-    this.ui.list.itemRenderer = (index, cell) => draw.call(this, items[index], cell as Cell);
-    this.ui.list.numItems = items.length;
+    this.ui.list.rows<Item>((item, cell) => draw.call(this, item, cell as Cell));
+    this.ui.list.items = items;
   }
 
   private drawLucky({ rank, name }: CrossLadderLuckyDog, cell: LadderPart<'Reward2'>) {

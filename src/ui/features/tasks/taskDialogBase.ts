@@ -4,6 +4,7 @@ import { dialog } from '../../framework/dialog';
 import { showGListEffect } from '../../framework/utils/listEffects';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { REDRAW_DELAY, View } from './parts';
+import type { TaskLine } from './taskLines';
 
 const NO_FORM = -1;
 
@@ -17,6 +18,7 @@ export abstract class TaskDialogBase extends dialog(View) {
 
   override initLogic() {
     this.clickSilently(this.ui.closeButton, this.close);
+    this.ui.list.steadyBy = ({ key }: TaskLine) => key;
     this.listen(services.data.onTaskChange, () => this.later(REDRAW_DELAY, this.drawTasks));
   }
 

@@ -17,6 +17,8 @@ export const WEEKLY_POINTS = -14;
 
 /** A task of any family, as its row shows it. */
 export interface TaskLine {
+  /** No other task has it, of whatever family. */
+  key: string;
   /** With markup. */
   description: string;
   hint: string;
@@ -41,6 +43,7 @@ export function dailyLine({ activityId, progress, rewardsState }: ActivitySimple
   const count = `（<font color='#00FF00'>${Math.min(value, maxValue)}</font>/${maxValue}）`;
   const points = { itemId: DAILY_POINTS, itemCount: row?.q_activeValue ?? 0 };
   return {
+    key: `day ${activityId}`,
     description: `${row?.q_task_name ?? ''}${isTaken ? '' : count}`,
     hint: row ? texts.get_q_daily_task_desc(row.q_task_desc) : '',
     rewards: [...services.data.taskNode.getDailyRewardItems(activityId), points],
@@ -59,6 +62,7 @@ export function weeklyLine(task: WeekTask): TaskLine {
   const row = q_weekly_task.find(taskModelId);
   const points = row ? [{ itemId: WEEKLY_POINTS, itemCount: row.q_activeValue }] : [];
   return {
+    key: `week ${taskModelId}`,
     description: UBB2HTML(taskNode.getTaskDesp(task)),
     hint: row ? texts.get_q_weekly_task_desc(row.q_taskDesc) : '',
     rewards: [...taskNode.getRewardItems(task), ...points],
@@ -74,6 +78,7 @@ export function weeklyLine(task: WeekTask): TaskLine {
 /** An achievement, or a task of the chapter. */
 export function entryLine(task: TaskData): TaskLine {
   return {
+    key: `goal ${task.modelId}`,
     description: UBB2HTML(task.taskDesp),
     hint: '',
     rewards: task.rewardItem,

@@ -15,6 +15,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import type { List } from '../../../platform/kit/list';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
@@ -29,6 +30,7 @@ import { openDialog } from '../../framework/openDialog';
 import { openPage } from '../../framework/openPage';
 import { untilReset } from './daily';
 import { goToTarget } from './dailyTargets';
+import type { TaskLine } from './taskLines';
 
 const tasks = () => services.data.taskNode;
 const points = () => services.data.PlayerNewActiveLevelDataNode.getData();
@@ -57,6 +59,18 @@ test('daily tasks earn points and boxes, and a new day resets the open dialog', 
       .slice(0, 2),
   ]).toEqual([0, [2, 1]]);
   expect(player.find('ActivityNum')).toMatchObject({ text: '0' });
+});
+
+test('a claimed task stays where it is until the dialog is opened anew', async () => {
+  const player = await veteran();
+  const rows = () => (player.find('list_out') as List).items.map(line => (line as TaskLine).key);
+  await player.taps('Tasks');
+  const before = rows();
+  await player.taps('Claim');
+  await player.wait(500);
+  expect(rows()).toEqual(before);
+  await player.taps('closeBtn', 'Tasks');
+  expect(rows().at(-1)).toBe(before[1]);
 });
 
 test('a box tells what a running activity adds to it, though the player has never looked at that', async () => {

@@ -20,6 +20,7 @@ export class RewardDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('117003');
     this.ui.list.rows<SailTaskInfo>((task, row) => this.drawTask(task, row));
+    this.ui.list.steadyBy = ({ id }: SailTaskInfo) => id;
     this.listen(SailRobModel.MSG_UPDATE_TASKS, this.refresh);
   }
 

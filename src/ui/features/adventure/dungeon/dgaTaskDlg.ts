@@ -24,6 +24,7 @@ export class DgaTaskDlg extends dialog(View) {
   override initLogic() {
     this.title = lang('110202');
     this.ui.tasks.rows<DgaTask>((task, row) => this.drawTask(task, row));
+    this.ui.tasks.steadyBy = (task: DgaTask) => task;
     this.listen(ResDungeonBossKillMsg, this.refresh);
     this.listen(ResDungeonKillTaskMsg, this.refresh);
   }
