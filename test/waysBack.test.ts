@@ -6,7 +6,7 @@ import { PageUIType as Page, type PageType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { goToTarget } from '../src/ui/features/tasks/dailyTargets';
 import { openAnyPage } from '../src/ui/framework/openPage';
-import type { Player } from './headless';
+import { outside, type Player } from './headless';
 import { Watch } from './screens/watch';
 import { differences, look } from './stale/seen';
 import { confirmResult, isOpen, newVeteran } from './stories';
@@ -93,4 +93,17 @@ test('"go" of a task leads back to the tasks, also after a fight, a payment and 
   expect(here()).toEqual([Page.arenaHall, 0]);
   await leave(player);
   expect([here(), isOpen(Type.Daily)]).toEqual(['the main page', true]);
+});
+
+test('on a slow line the shop sells at once what the player finds there again', async () => {
+  const player = await newVeteran();
+  await go(player, [Page.shop, 0, 1]);
+  await pay(player);
+  outside.delay = 60;
+  await player.taps('LeavePageBox');
+  await player.wait(700);
+  await player.tap('[color=#00AEFF]Altar bead[/color]');
+  await player.wait(500);
+  outside.delay = 1;
+  expect(player.text()).toMatch(/How many\?.* \| Price \| 100 \|/s);
 });

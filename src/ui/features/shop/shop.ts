@@ -99,6 +99,7 @@ export class Shop extends page(View) {
   /** The goods of the last visit may have gone, and may be those of another shop. */
   override onOpen() {
     const { goods } = this.ui;
+    this.shownShop = 0;
     goods.items = [];
     goods.scrollPane.scrollToStart();
     this.bar.clear();
@@ -123,7 +124,7 @@ export class Shop extends page(View) {
     if (shop !== this.shopId) {
       this.shopId = shop;
       // The head shows what is paid with here, not in the shop of the last visit.
-      if (!this.shownShop) services.data.ShopNode.CurrentShopId = shop;
+      if (!this.shownShop || this.shownShop === shop) services.data.ShopNode.CurrentShopId = shop;
       services.data.ShopNode.reqShopInfo(shop);
     } else if (services.data.ShopNode.getData().get(shop)) {
       // The host comes back for another shop's answer, too, when this one has yet to be told.
@@ -203,7 +204,6 @@ export class Shop extends page(View) {
 
   override onLeave() {
     this.tagIndex = undefined;
-    this.shownShop = 0;
   }
 }
 

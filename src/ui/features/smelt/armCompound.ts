@@ -104,8 +104,12 @@ export class ArmCompound extends page(Bench) {
 
   override onOpen() {
     this.tab = this.rateItem = 0;
-    this.isEffectPlaying = false;
     this.inputs.clear();
+  }
+
+  /** What was to follow the effect has ended with the visit. */
+  override onLeave() {
+    this.isEffectPlaying = false;
   }
 
   override onDisplay() {

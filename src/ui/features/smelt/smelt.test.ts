@@ -64,6 +64,18 @@ test('what was used up is gone from the benches, though the reply was lost', asy
   await anna.see('There are no three alike.');
 });
 
+test('who goes for diamonds while the effect plays can combine his arms when he is back', async () => {
+  const sapphire = armId(2, 1, 1);
+  const anna = await inForge('annaInAHurry', `${GOLD},50000;${sapphire},3`, 1);
+  await anna.taps('arm0', 'Put in', 'Combine');
+  await anna.tap('OK');
+  openPage(PageUIType.vip);
+  await anna.wait(1500);
+  await anna.taps('LeavePageBox', 'Combine', 'OK');
+  await anna.wait(2000);
+  expect(held(sapphire)).toBeLessThan(3);
+});
+
 test('three arms are put in, and compounded after a question', async () => {
   const [ruby, sapphire] = [armId(1, 1, 1), armId(2, 1, 1)];
   const ben = await inForge('ben', `${GOLD},50000;${sapphire},5;${ruby},1`, 1);
