@@ -46,7 +46,10 @@ export class Database implements Records {
   private next?: Promise<boolean>;
   private isFailing = false;
   private isCopied = true;
-  private readonly hourly = setInterval(() => this.writeCopy(), HOUR).unref();
+  private copying = Promise.resolve();
+  private readonly hourly = setInterval(() => {
+    this.copying = this.writeCopy();
+  }, HOUR).unref();
 
   private constructor(private readonly folder: string) {
     this.database = new ClassicLevel(folder);
@@ -109,8 +112,8 @@ export class Database implements Records {
   }
 
   async close(): Promise<void> {
-    await this.writing;
-    await this.writeCopy();
+    await Promise.all([this.writing, this.copying]);
+    if (!this.isFailing) await this.writeCopy();
     await this.end();
   }
 
