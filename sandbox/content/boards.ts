@@ -57,7 +57,7 @@ rows(q_mgroup, [{ q_id: FESTIVAL_BOSS_GROUP, q_monGroup: '102,1' }]);
 
 export const TARGETS_FUNCTION = 3002;
 rows(q_funcopen, [
-  { q_id: TARGETS_FUNCTION, q_title: say('Goals', 'Цели'), q_needlv: 12, q_ui_type: PageUIType.activities },
+  { q_id: TARGETS_FUNCTION, q_title: say('Goals', 'Цели'), q_needlv: 14, q_ui_type: PageUIType.activities },
 ]);
 
 // The dice board: a ring of twenty cells, and a side road across it.

@@ -42,7 +42,7 @@ export const commonFunctions: readonly (readonly [id: number, ...GameFunction])[
   [155, say('Arena', 'Арена'), 8, 43],
   [156, say('Soul ferry', 'Паром душ'), 17, 42],
   [157, say('Abyss', 'Бездна'), 12, 39],
-  [158, say('Star tower', 'Башня звёзд'), 12, 38],
+  [158, say('Star tower', 'Башня звёзд'), 17, 38],
   [159, say('Portraits', 'Портреты'), 1],
   [163, say('Guild', 'Гильдия'), 7, 22],
   [166, say('Market', 'Лавка'), 1, 4],

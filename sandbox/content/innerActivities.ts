@@ -34,14 +34,15 @@ const STONE = 1500450020;
 const BEAD = 1500450201;
 const RARE_BEAD = 1500450202;
 
-const page = (q_id: number, q_title: string, q_ui_type = 75, q_needlv = 10) => ({
+/** Whoever is new has the goals of his first week, and is given one more list at a time. */
+export const WEEK_LEVEL = 11;
+const MONTH_LEVEL = 15;
+const page = (q_id: number, q_title: string, q_ui_type = 75, q_needlv = WEEK_LEVEL) => ({
   q_id,
   q_title,
   q_needlv,
   q_ui_type,
 });
-/** Whoever is new has the goals of his first week, and is given one more list at a time. */
-const MONTH_LEVEL = 15;
 rows(q_funcopen, [
   page(SevenDays.target, say('First week', 'Первая неделя')),
   page(SevenDays.server, say('Great goal', 'Большая цель')),

@@ -5,6 +5,7 @@ import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { OrderKey, orderLevels, q_secret_order } from '../../src/data/config/secretOrderMgr';
 import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
+import { levelOfFunction } from './functions';
 import { inRussian, say } from './say';
 import { texts } from './texts';
 import { zoneName } from './zones';
@@ -19,7 +20,7 @@ const orders: Readonly<
   >
 > = {
   god: [say('Hero pass', 'Пропуск героев'), 'helmet', 15, 73],
-  starZone: [say('Star tower pass', 'Пропуск башни'), 'star', 15, 74, 'copyStar'],
+  starZone: [say('Star tower pass', 'Пропуск башни'), 'star', levelOfFunction(158), 74, 'copyStar'],
   expedition: [say('Campaign pass', 'Пропуск похода'), 'map', 15, 75],
   abyss: [say('Abyss pass', 'Пропуск бездны'), 'rune', 15, 76],
   devil: [say('Devil pass', 'Пропуск демонов'), 'lantern', 20, 93, 'copyLowBefall', 'copyHighBefall'],

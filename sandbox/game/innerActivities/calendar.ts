@@ -1,5 +1,4 @@
-import { type Chore, DAYS, SevenDays } from '../../content/innerActivities';
-import { FIRST_LEVEL } from '../activities/running';
+import { type Chore, DAYS, SevenDays, WEEK_LEVEL } from '../../content/innerActivities';
 import { playerButton } from '../buttons';
 import type { Turn } from '../handlers';
 import { keep } from '../player';
@@ -50,7 +49,7 @@ export function weekOf({ player, world }: Turn): Round {
 const placeOf = (week: number) => (week - 1) % ORDER.length;
 
 export const isWeekOf = (functionId: number) => (turn: Turn) =>
-  turn.player.level >= FIRST_LEVEL && ORDER[placeOf(weekOf(turn).number)][1] === functionId;
+  turn.player.level >= WEEK_LEVEL && ORDER[placeOf(weekOf(turn).number)][1] === functionId;
 
 /** How far the player has come with a chore: today, or ever. */
 export function progressOf({ player, world }: Turn, { deed, target }: Chore, isToday = false): number {
