@@ -32,14 +32,14 @@ items({
     icon: 'bag-pink',
     quality: 3,
     about: say('All that is left of an arm.', 'Всё, что осталось от оружия.'),
-    ways: ['campaign'],
+    ways: ['gemDungeon', 'armSummon'],
   },
   [GLOW_WORM]: {
     name: say('Glow-worm', 'Светлячок'),
     icon: 'star-green',
     quality: 5,
     about: say('It likes to live in gems.', 'Любит жить в самоцветах.'),
-    ways: ['shop'],
+    ways: ['smithsBag'],
   },
 });
 
@@ -139,9 +139,16 @@ const all = armKinds.flatMap(([type, kind, name, icon, gains]) =>
 const about = say('Heroes wear it among their arms.', 'Герои носят это как оружие.');
 items(
   Object.fromEntries(
-    all.map(({ id, name, icon, level }) => [
+    all.map(({ id, type, name, icon, level }) => [
       id,
-      { name, icon, quality: 2 + level, about, type: ARM, ways: ['campaign'] },
+      {
+        name,
+        icon,
+        quality: 2 + level,
+        about,
+        type: ARM,
+        ways: [type === SPECIAL ? 'jewelBox' : 'armSummon'],
+      },
     ]),
   ),
 );

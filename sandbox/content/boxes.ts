@@ -39,15 +39,14 @@ export const Pieces = {
 export const STRAW_HAT = 1500471020;
 export const FASHION = 9;
 
-const inShop = ['shop'] as const;
-const thing = (type: number, icon: string, quality: number, name: string, about: string) => ({
-  type,
-  icon,
-  quality,
-  name,
-  about,
-  ways: inShop,
-});
+const thing = (
+  type: number,
+  icon: string,
+  quality: number,
+  name: string,
+  about: string,
+  way: 'shop' | 'luckyChest' | 'smithsBag' | 'fairgroundBox' = 'shop',
+) => ({ type, icon, quality, name, about, ways: [way] });
 
 items({
   [Box.lucky]: thing(
@@ -104,6 +103,7 @@ items({
     3,
     say('Pieces of a stranger', 'Осколки незнакомца'),
     say('The face is on the last piece.', 'Лицо на последнем осколке.'),
+    'luckyChest',
   ),
   [Pieces.anyHero]: thing(
     ItemType.godPiece,
@@ -111,6 +111,7 @@ items({
     5,
     say('Wishing pieces', 'Осколки желания'),
     say('They fit together in many ways.', 'Складываются по-разному.'),
+    'fairgroundBox',
   ),
   [Pieces.amulet]: thing(
     ItemType.artifactPiece,
@@ -118,6 +119,7 @@ items({
     3,
     say('Amulet bits', 'Осколки амулета'),
     say('It only needs some glue.', 'Нужно лишь немного клея.'),
+    'smithsBag',
   ),
   [Pieces.skin]: thing(
     ItemType.skinPiece,
@@ -132,6 +134,7 @@ items({
     4,
     say('White fur', 'Белый мех'),
     say('Combed out, not hunted.', 'Вычесан, а не добыт.'),
+    'fairgroundBox',
   ),
   [STRAW_HAT]: {
     ...thing(

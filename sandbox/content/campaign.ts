@@ -7,8 +7,10 @@ import {
 import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_main_hook_cfg } from '../../src/data/config/mainHookProto';
 import { roadPlaces } from '../art/road';
+import { COMET_SHARD, STAR_CHART, STARDUST } from './constellation';
 import { rows } from './content';
 import { gearId, piecesOf } from './gear';
+import { HALLOW_DUST, HALO_SPARK, REFINING_OIL } from './hallows';
 import { heroes } from './heroes';
 import { BREAKTHROUGH_STONE } from './items';
 import { say, sayLike } from './say';
@@ -30,6 +32,9 @@ rows(
 /** Not the rarest: a day at one stage would nearly make such a hero. */
 const foundHeroes = heroes.filter(({ stars }) => stars < 5);
 
+/** What hallows and constellations grow on. */
+const lateFinds = [HALLOW_DUST, HALO_SPARK, REFINING_OIL, STAR_CHART, STARDUST, COMET_SHARD];
+
 /** The idle fight finds each of these once an hour, and the boss guards them. */
 rows(
   q_sgl_zone_drop,
@@ -37,7 +42,11 @@ rows(
     const chapter = chapterOf(id);
     const gear = gearId(1 + (number % 5), chapter);
     const pieces = piecesOf(foundHeroes[number % foundHeroes.length].id);
-    return { q_id: id, q_show: `${BREAKTHROUGH_STONE},${2 * chapter};${gear},1;${pieces},1;1500460001,1` };
+    const late = chapter > 3 ? `;${lateFinds[number % lateFinds.length]},2` : '';
+    return {
+      q_id: id,
+      q_show: `${BREAKTHROUGH_STONE},${2 * chapter};${gear},1;${pieces},1;1500460001,1${late}`,
+    };
   }),
 );
 

@@ -13,7 +13,10 @@ export const DRAGON_SCALE = 1500630014;
 export const pieceOfDragon = (id: number) => 1500630020 + id;
 
 const [FISH, APPLE, CAKE] = Object.keys(DRAGON_FOODS).map(Number);
-const food = { about: say('Dragons grow on it.', 'Драконы от этого растут.'), ways: ['campaign'] } as const;
+const food = {
+  about: say('Dragons grow on it.', 'Драконы от этого растут.'),
+  ways: ['dragonSummon'],
+} as const;
 items({
   [FISH]: { name: say('Smoked fish', 'Копчёная рыба'), icon: 'fish', quality: 2, ...food },
   [APPLE]: { name: say('Fire apple', 'Огненное яблоко'), icon: 'apple', quality: 3, ...food },
@@ -23,7 +26,7 @@ items({
     icon: 'rune',
     quality: 4,
     about: say('Teaches dragons their skills.', 'Учит драконов навыкам.'),
-    ways: ['campaign'],
+    ways: ['dragonSummon'],
   },
 });
 
@@ -103,7 +106,7 @@ rows(
       quality: quality + 2,
       type: ItemType.dragon,
       about: say('Enough of them make a whole egg.', 'Из них складывается целое яйцо.'),
-      ways: ['summon'],
+      ways: ['dragonSummon'],
     },
   });
   rows(tables.q_dragon_main, [

@@ -29,11 +29,12 @@ export const MAGIC_DUST = 1500610002;
 export const SEALING_WAX = 1500610003;
 export const SECRET_SCROLL = 1500610004;
 
-const found = { quality: 4, ways: ['campaign', 'shop'] } as const;
+const found = { quality: 4, ways: ['smithsBag'] } as const;
 items({
   [WHETSTONE]: {
     ...found,
     quality: 2,
+    ways: ['gearDungeon', 'smithsBag'],
     name: say('Whetstone', 'Точило'),
     icon: 'whetstone',
     about: say('Good even for boots.', 'Годится даже для сапог.'),

@@ -198,7 +198,7 @@ items({
     icon: 'ore',
     quality: 3,
     about: say('Harder than a wall, which is the point.', 'Твёрже стены. В этом весь смысл.'),
-    ways: ['shop', 'campaign', 'tasks'],
+    ways: ['campaign', 'stoneDungeon', 'shop', 'tasks'],
   },
   1500450090: {
     name: 'Speaking horn',
@@ -234,7 +234,7 @@ items({
     icon: 'bread',
     quality: 2,
     about: say('Still warm.', 'Ещё тёплый.'),
-    ways: ['shop', 'campaign'],
+    ways: ['campaign', 'market'],
   },
   1500460002: {
     name: say('Old map', 'Старая карта'),
@@ -255,7 +255,7 @@ items({
     icon: 'mushroom',
     quality: 1,
     about: say('The goblins say that it is a house.', 'Гоблины уверяют, что это дом.'),
-    ways: ['campaign'],
+    ways: ['market'],
   },
   1500500170: {
     name: say('Hot soup', 'Горячий суп'),

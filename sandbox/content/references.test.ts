@@ -2,10 +2,12 @@ import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { q_office } from '../../src/data/config/achieveProtoManager';
 import { q_exped_target_reward, q_expedition_stage } from '../../src/data/config/campaignTables';
+import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_sign_reward } from '../../src/data/config/giftPackProtoManager';
 import { q_god } from '../../src/data/config/godTables';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
-import { q_gift, q_item } from '../../src/data/config/itemTables';
+import { q_dragon_award, q_luckdraw } from '../../src/data/config/holyLand/jiTanCostProtoManager';
+import { q_drop_item, q_gift, q_item, q_random_item } from '../../src/data/config/itemTables';
 import { q_lang } from '../../src/data/config/langProtoMgr';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
@@ -13,7 +15,12 @@ import { q_first_charge } from '../../src/data/config/reFirstManager';
 import { q_shop } from '../../src/data/config/shopProtoManager';
 import { q_skill } from '../../src/data/config/skillTables';
 import * as tasks from '../../src/data/config/tasks/taskTables';
-import { q_sglzone_cfg } from '../../src/data/config/zoneTables';
+import {
+  q_arm_sglzone,
+  q_evolution_sglzone,
+  q_sglzone_cfg,
+  q_wing_sglzone,
+} from '../../src/data/config/zoneTables';
 import { ownTexts } from '../../src/data/ownTexts';
 import { numberPairs } from '../../src/framework/utils/text';
 import { clamp } from '../../src/platform/clamp';
@@ -24,6 +31,7 @@ import { creatureNames } from '../art/portraits';
 import { thingNames } from '../art/things';
 import { openTables } from '../game/tables';
 import { pageTables } from '.';
+import { Box, wheelPrizes } from './boxes';
 import { rowsOf, sheetTexts } from './content';
 import { UNKNOWN } from './items';
 import { translator } from './languages';
@@ -159,6 +167,34 @@ test('who looks for a thing where its card sends him finds it there', () => {
     expect(named.length, name).toBeGreaterThan(0);
     expect(
       named.filter(({ q_id }) => !found.has(q_id)).map(({ q_name }) => q_name),
+      name,
+    ).toEqual([]);
+  }
+});
+
+test('enemies, dungeons, boxes and summonings bring what cards say of them', () => {
+  const of = (table: { name: string }, isMeant = (_id: number) => true) =>
+    JSON.stringify(rowsOf(table).filter(row => isMeant(Number(row.q_id))));
+  const wonIn = (dungeon: typeof q_wing_sglzone) =>
+    of(q_sgl_zone_drop, id => id === Number(dungeon.values()[0].q_win_id));
+  const places: Partial<Record<keyof typeof ways, string>> = {
+    campaign: of(q_sgl_zone_drop, id => !!q_expedition_stage.find(id)),
+    stoneDungeon: wonIn(q_wing_sglzone),
+    gemDungeon: wonIn(q_evolution_sglzone),
+    gearDungeon: wonIn(q_arm_sglzone),
+    luckyChest: of(q_random_item, id => id === Box.lucky),
+    smithsBag: of(q_drop_item, id => id === Box.smiths),
+    fairgroundBox: JSON.stringify(wheelPrizes),
+    dragonSummon: of(q_luckdraw) + of(q_dragon_award),
+  };
+  for (const [name, goods] of Object.entries(places)) {
+    const way = String(ways[name as keyof typeof ways]);
+    const named = q_item
+      .values()
+      .filter(({ q_id, q_dropid }) => q_id > 0 && q_dropid.split(',').includes(way));
+    expect(named.length, name).toBeGreaterThan(0);
+    expect(
+      named.filter(({ q_id }) => !goods.includes(String(q_id))).map(({ q_name }) => q_name),
       name,
     ).toEqual([]);
   }

@@ -34,7 +34,7 @@ const ticket = (
   name: string,
   icon: string,
   quality: number,
-  ...places: readonly ('tasks' | 'story' | 'stages' | 'summon')[]
+  ...places: readonly ('tasks' | 'story' | 'stages' | 'armSummon' | 'dragonSummon')[]
 ) => ({
   name,
   icon,
@@ -45,9 +45,9 @@ const ticket = (
 items({
   [Ticket.common]: ticket(say('Summoning scroll', 'Свиток призыва'), 'scroll', 3, 'tasks', 'story'),
   [Ticket.high]: ticket(say('Star crystal', 'Звёздный кристалл'), 'crystal-gold', 5, 'stages'),
-  [Ticket.arm]: ticket(say('Iron key', 'Железный ключ'), 'key-blue', 3, 'summon'),
-  [Ticket.highArm]: ticket(say('Golden key', 'Золотой ключ'), 'key-gold', 5, 'summon'),
-  [Ticket.dragon]: ticket(say('Dragon horn', 'Драконий рог'), 'horn-red', 5, 'summon'),
+  [Ticket.arm]: ticket(say('Iron key', 'Железный ключ'), 'key-blue', 3, 'armSummon'),
+  [Ticket.highArm]: ticket(say('Golden key', 'Золотой ключ'), 'key-gold', 5, 'armSummon'),
+  [Ticket.dragon]: ticket(say('Dragon horn', 'Драконий рог'), 'horn-red', 5, 'dragonSummon'),
 });
 
 rows(q_funcopen, [
