@@ -59,7 +59,7 @@ rows(q_special_troop_desc, [
 
 const prompts = {
   27069: say('The preset has its new name.', 'Шаблон переименован.'),
-  27105: say('This mercenary has fought here often enough.', 'Этот наёмник здесь уже навоевался.'),
+  27105: say('Your helper has fought here often enough.', 'Ваш помощник здесь уже навоевался.'),
   100701: say('This troop is a preset already.', 'Такой шаблон уже есть.'),
   [TOO_MANY_PRESETS]: say('There is no room for more presets.', 'Для новых шаблонов нет места.'),
   104023: say('You can call again in {0}:{1}.', 'Позвать снова можно через {0}:{1}.'),

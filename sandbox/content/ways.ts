@@ -34,10 +34,7 @@ const summoning = [
   say('Sometimes it comes with a summoning', 'Иногда приходит с призывом'),
   'zjm_icon_baozang',
 ] as const;
-const dungeon = [
-  say('A daily dungeon pays with it', 'Награда ежедневного подземелья'),
-  'icon_fb_84',
-] as const;
+const dungeon = [say('A daily dungeon pays with it', 'Добыча с вылазок'), 'icon_fb_84'] as const;
 /** The function behind each, its text and its picture. */
 const places: Partial<Record<Way, readonly [functionId: number, text: string, icon: string]>> = {
   shop: [120, say('The shop has some', 'Есть в лавке'), 'coins'],

@@ -41,6 +41,10 @@ export const playerTexts = {
   },
   guildOffered: { en: 'Heroes that the members lend', ru: 'Герои участников' },
   guildBorrowed: { en: 'Your helper', ru: 'Ваш помощник' },
+  guildHelperFights: {
+    en: '{0} {0/fight/fights} in each mode',
+    ru: 'В каждом режиме — {0} {0/бой/боя/боёв}',
+  },
   guildNoHelper: {
     en: 'Choose a hero below and ask the owner.',
     ru: 'Выберите героя ниже и попросите его у хозяина.',

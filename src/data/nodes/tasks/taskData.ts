@@ -97,7 +97,9 @@ export class TaskData {
   }
 
   get rewardGod(): LuckyDrawRollItem[] {
-    return GetNumArray(this.q_reward_god).map(id => new LuckyDrawRollItem({ type: GOD, id, num: 1 }));
+    return GetNumArray(this.q_reward_god).map(
+      id => new LuckyDrawRollItem({ type: GOD, id, num: 1, star: q_god.find(id)?.q_initStar }),
+    );
   }
 
   get sortByStatus(): number {

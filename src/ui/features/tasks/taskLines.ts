@@ -1,4 +1,5 @@
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
+import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { q_daily_task, q_weekly_task } from '../../../data/config/tasks/taskTables';
 import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { RewardState } from '../../../data/nodes/tasks/pointBoxes';
@@ -8,6 +9,7 @@ import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
 import { UBB2HTML } from '../../../framework/utils/markup';
+import { toNumber } from '../../../framework/utils/text';
 import type { ActivitySimpleBean } from '../../../protocol/dailyActivity';
 import { ReqReceiveActivityRewardsMsg, ReqWeekTaskRewardMsg, type WeekTask } from '../../../protocol/tasks';
 import type { Reward, TaskRow } from './parts';
@@ -86,10 +88,14 @@ export function entryLine(task: TaskData): TaskLine {
     isClaimable: task.status === TaskStatus.claimable,
     isTaken: task.status === TaskStatus.over,
     isPinned: task.nowTop === 1,
+    level: task.status === TaskStatus.running ? levelOf(task.q_link) : 0,
     goal: task.q_link && (task.q_skip === 1 ? task.q_link : null),
     claim: () => task.onTaskClickHandler(),
   };
 }
+
+/** At which the function opens to which a link leads. */
+const levelOf = (link: string) => q_funcopen.find(toNumber(link.split('_')[1]))?.q_needlv;
 
 /** All of a row but its rewards and what its buttons do. */
 export function drawLine(row: TaskRow, line: TaskLine, style: number): void {

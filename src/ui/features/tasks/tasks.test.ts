@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { levelOfFunction } from '../../../../sandbox/content/functions';
 import { boxOfTale } from '../../../../sandbox/content/tasks';
 import { pay } from '../../../../sandbox/game/wallet';
 import { outside, type Player, play, startAfresh } from '../../../../test/headless';
@@ -15,6 +16,7 @@ import { services } from '../../../framework/services';
 import { UIMsgType } from '../../../framework/uiMsgType';
 import { DAY, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
@@ -151,6 +153,7 @@ test('the week and the achievements are claimed; a hero comes as from a draw', a
 
   const [pinned] = tasks().achieveTasks[1];
   expect([pinned.nowTop, pinned.status]).toEqual([1, TaskStatus.claimable]);
+  expect(pinned.rewardGod).toMatchObject([{ star: 5 }]);
   pinned.onTaskClickHandler();
   await player.until(() => isOpen(Type.DrawResultDlg), 'the hero');
   expect(tasks().achieveTasks[1].filter(task => task.nowTop)).toEqual([]);
@@ -214,6 +217,15 @@ test("the chapter's dialog claims a task, and keeps its own reward until all are
   tell(new ResMyPlayerInfoMsg(services.data.CharactorAllInfo));
   await player.wait(SECOND);
   expect(player.text()).toContain('2/5');
+});
+
+test('a goal whose place is still closed says when it opens', async () => {
+  startAfresh();
+  const player = await play({ account: 'tess' });
+  openDialog(Type.Daily, 2);
+  await player.wait(500);
+  (player.find('list_out') as List).scrollPane.scrollToEnd();
+  expect(player.text()).toContain(lang('funcopen_3', levelOfFunction(155)));
 });
 
 test('progress makes a task claimable, but never again', async () => {

@@ -1,3 +1,5 @@
+import { GuildConfigManager } from '../../../../data/config/guild/guildRights';
+import { MERC_ENTRIES } from '../../../../data/nodes/guild/mercenary';
 import { DialogWindowType } from '../../../../framework/dialogTypes';
 import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
@@ -66,6 +68,11 @@ export class GuildAssGods extends page(View) {
 
   private drawCountdown() {
     const { myLentMerc, myRetCd } = services.data.guildAssGodsNode;
-    this.ui.about.text = myLentMerc ? lang('107163', toDateTime(myRetCd)) : lang('guildNoHelper');
+    const fights = GuildConfigManager.Instance.number(MERC_ENTRIES, 0);
+    const about = [
+      lang('107163', toDateTime(myRetCd)),
+      ...(fights ? [lang('guildHelperFights', fights)] : []),
+    ];
+    this.ui.about.text = myLentMerc ? about.join('\n') : lang('guildNoHelper');
   }
 }
