@@ -84,9 +84,12 @@ test('the wheel asks about no second draw while the first is on its way', async 
 test('the reels ask for a hero first, spin for tokens, and show the prize also to a player who leaves', async () => {
   const player = await at('activity_3102', 'ten', 'god1007', 'Save');
   await player.wait(A_LOOK);
+  const wins = () => player.find('getItems')!.children.length;
+  const before = wins();
   await player.tap('ten');
-  expect(inBag(REEL_TOKEN)).toBe(15);
+  expect([inBag(REEL_TOKEN), wins()]).toEqual([15, before]);
   await player.until(showsRewards, 'the rewards');
+  expect(wins()).toBe(before + 1);
   await player.wait(1000);
   const { activityWidgets } = services.data.ActivityNode.GetActivityInfoByID(3102n)!;
   const iconAt = (reel: number, row: number) =>

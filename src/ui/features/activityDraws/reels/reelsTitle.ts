@@ -206,7 +206,8 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
 
   private showWins(wins: readonly string[]): void {
     this.wins = wins.filter(Boolean);
-    this.ui.m_getItems.items = this.wins;
+    // The player's own prize is no news before his reels have told it.
+    if (!this.reels.isSpinning) this.ui.m_getItems.items = this.wins;
   }
 
   private drawWin(win: string, row: ActivityView<'ReelWin'>): void {
@@ -244,11 +245,11 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
 
   private onChange(change: ResWidgetParamsChangeMsg): void {
     if (change.activityId !== this.activityId) return;
-    this.showWins([...changesOf(change, Pushed.win).reverse(), ...this.wins]);
     for (const result of changesOf(change, Pushed.result)) {
       this.node.openDraws.delete(this.activityId);
       this.spin(drawnItems(result));
     }
+    this.showWins([...changesOf(change, Pushed.win).reverse(), ...this.wins]);
   }
 
   private get lastResult(): string {
@@ -269,6 +270,7 @@ export class NewActivityTitle_12 extends widget(activityView('title_12')) {
     playSound(SoundType.LUCKY_CAT);
     this.reels.spin(spinFor(this.showLists, jackpot, drawn), () => {
       this.effects.showPrizes(drawn, paramsAt(this.widgets, Own.precious).map(toNumber));
+      this.ui.m_getItems.items = this.wins;
       this.later(REWARDS_DELAY, this.showRewards);
       this.setMask(false);
     });
