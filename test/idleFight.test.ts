@@ -238,7 +238,11 @@ test('a skipped boss is won whichever end panel says so', async () => {
     if (request instanceof ReqSvrFightSglZoneMsg) orders.deliver(endPanelOfReport({ status: EndStatus.won }));
   });
   await meetBoss(player);
+  const enemies = () => road().field.getPlayerManager()!.getAllDiffTeamPlayerForce(1);
+  expect(enemies()).not.toEqual([]);
   await player.tap('skipBt');
+  await player.until(() => results.length, 'the result');
+  expect(enemies(), 'behind the news of their defeat').toEqual([]);
   await untilBack(player);
   expect(results).toMatchObject([{ othersData: { results: [{ result: 1 }] } }]);
 });

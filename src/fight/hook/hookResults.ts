@@ -184,6 +184,8 @@ export class HookResults {
   setServerFightResult(isWon: boolean) {
     this.isSkipped = false;
     this.m_isWin = isWon;
+    // They would stand unhurt behind the news of their defeat.
+    if (isWon) this.fight.stages.clearField();
   }
 
   /** A line that has died in silence is made anew; the question is then put again. */
