@@ -107,3 +107,12 @@ test('on a slow line the shop sells at once what the player finds there again', 
   outside.delay = 1;
   expect(player.text()).toMatch(/How many\?.* \| Price \| 100 \|/s);
 });
+
+test('who looks for a guild finds the one again that he has chosen', async () => {
+  const player = await newVeteran();
+  await player.press('Be expelled from the guild');
+  await go(player, [Page.guild, 0, null, 'Tea Club']);
+  await go(player, [Page.vip]);
+  await leave(player);
+  expect(player.text()).toContain('Apply');
+});

@@ -81,16 +81,13 @@ export class GuildListPage extends page(View) {
   }
 
   override onOpen() {
+    this.sGuildId = undefined;
+    this.hasEntered = false;
     tutorial.guide?.triggerGuideByCodeModel(GUIDE_CODE);
   }
 
   override onDisplay() {
     services.data.GuildData.reqData();
-  }
-
-  override onLeave() {
-    this.sGuildId = undefined;
-    this.hasEntered = false;
   }
 
   override fill(_data: unknown, args: PageArgsVO | null) {
