@@ -137,7 +137,7 @@ export const titles = {
   title_19: {
     size: [720, 924],
     children: [
-      ['bg3', 'loader', { center: 'x', bottom: -122, w: 2880, h: 720, alpha: 0.7, touchable: false }],
+      ['bg3', 'loader', { center: 'x', bottom: -122, w: 2880, h: 720, skin: 'bare', alpha: 0.7, touchable: false }],
       ['bg1', 'loader', { x: 24, y: 220, w: 130, h: 470, skin: 'bare' }],
       ['bg2', 'loader', { right: 24, y: 220, w: 130, h: 470, skin: 'bare' }],
       ...alike('shape', ['n6', 'n7', 'n8', 'n9'], unseen),
