@@ -161,7 +161,6 @@ const surfaces = {
   },
   machineShine: { shape: { fill: ['#ffffff70', '#ffffff10'], oval: true } },
   machineHole: { shape: { fill: ['#1a0c20', '#4a1830'], radius: 30, border: 5, borderColor: goldEdge } },
-  machineTurn: { shape: { path: forms.refresh, fill: '#7a3d06' } },
   /** The bands between which a devil comes. */
   omen: { shape: { fill: ['#7a2036', '#4c1230'] } },
   sea: { shape: { fill: ['#2f6f9c', '#1c4a78'] } },

@@ -54,17 +54,9 @@ export const games = {
       ['foot', 'shape', { x: 0, y: 552, w: 460, h: 30, skin: 'machineGold' }],
       ['plate', 'shape', { x: 90, y: 372, w: 280, h: 38, skin: 'label' }],
       ['count', 'text', { x: 90, y: 372, w: 280, h: 38, skin: 'number', align: 'center' }],
-      ['button', 'PageNewActivity/Knob', { x: 64, y: 420, pivot: [0.5, 0.5] }],
+      ['button', 'button', { x: 64, y: 420, w: 124, h: 124, skin: 'roundGold', pivot: [0.5, 0.5], text: '↻', size: 84 }],
       ['hole', 'shape', { x: 256, y: 416, w: 134, h: 126, skin: 'machineHole' }],
       ['eggExport', 'PageNewActivity/DrawGashapon', { x: 258, y: 414 }],
-    ],
-  },
-  Knob: {
-    kind: 'button',
-    size: [124, 124],
-    children: [
-      ['disc', 'shape', { fill: true, skin: 'roundGold' }],
-      ['turn', 'shape', { center: 'both', w: 78, h: 78, skin: 'machineTurn' }],
     ],
   },
   Egg: {
