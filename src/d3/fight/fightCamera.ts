@@ -6,6 +6,8 @@ const NEAR = 0.1;
 const FAR = 3000;
 /** On a narrower screen the view grows upwards and downwards, so that no fighter is lost at its sides. */
 const NARROWEST = 9 / 16;
+/** In a small view the fighters would hardly be seen. */
+const SMALL_ZOOM = 2.6;
 const seen = new Vector3();
 const eye = new Vector3();
 
@@ -76,7 +78,7 @@ export class FightCamera extends PerspectiveCamera {
     if (aspect !== this.aspect || this.fov !== this.fieldOfView) {
       this.aspect = aspect;
       this.fov = this.fieldOfView;
-      this.zoom = Math.min(aspect / NARROWEST, 1);
+      this.zoom = this.viewSize ? SMALL_ZOOM : Math.min(aspect / NARROWEST, 1);
       this.updateProjectionMatrix();
     }
     super.updateMatrixWorld(force);

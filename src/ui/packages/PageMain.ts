@@ -403,7 +403,7 @@ export const PageMain = definePackage('PageMain', '11i19zon', {
     size: [560, 44],
     children: [
       ['BroadCastTipBg', 'loader', { fill: true, skin: 'toast' }],
-      ['RollTextTip', 'PageMain/RollTextTip', { x: 30, y: 4 }],
+      ['RollTextTip', 'PageMain/RollTextTip', { x: 30, y: 4, right: 30 }],
     ],
   },
   RollTextTip: {

@@ -104,7 +104,7 @@ export class BattleRoyalePage {
     onPress(view.m_location, () => this._onLocation());
     onPress(view.m_warning, openWarnings);
 
-    this.m_broadcast.setParent(view);
+    this.m_broadcast.setParent(view.m_news, 0);
     this.m_topLogTip.setParent(view);
     this.m_resEffect = new ResourceEffect(view.m_purpleCrystal);
     this.m_leftLog = new LeftLog(view.m_leftLog);

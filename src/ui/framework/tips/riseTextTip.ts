@@ -14,6 +14,8 @@ const fadeTime = 540;
 /** How far down the screen a toast stands. */
 const height = 0.42;
 const lineHeight = 44;
+/** Beside the text, on its plate. */
+const margin = 28;
 
 /** The short messages that float up over everything, one at a time. */
 export class RiseTextTip {
@@ -43,6 +45,10 @@ export class RiseTextTip {
     if (child.m_Text.markup === 'none') child.m_Text.text = removeLinksAndColors(text);
     else child.m_Text.ubb = text;
     child.height = Math.max(lineHeight, child.m_Text.unshrunkHeight + 16);
+    // No wider than its text, so that it leaves free what stands at the sides.
+    const { m_tipsBg1: plate, m_Text: words } = child;
+    plate.width = words.textWidth + 2 * margin;
+    plate.x = (child.width - plate.width) / 2;
     rise.stop();
     stopTweens(child.m_tipsBg1);
     child.m_tipsBg1.alpha = 1;

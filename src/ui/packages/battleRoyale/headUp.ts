@@ -8,13 +8,13 @@ const SLIDE = 150;
 /** What tells the player of his troops, his task and the events of the map. */
 export const headUpViews = {
   TaskCom: {
-    size: [330, 112],
+    size: [330, 78],
     children: [
       ['bg', 'shape', { fill: true, skin: 'toast' }],
-      ['title', 'rich', { x: 12, y: 6, w: 260, h: 28, size: 20 }],
-      ['desc', 'rich', { x: 12, y: 38, w: 306, h: 28, size: 18 }],
-      ['rewards', 'list', { x: 12, y: 68, w: 306, h: 40, item: 'CommonCom/IconItem3', flow: 'right', touchable: false }],
-      ['gou', 'text', { right: 10, y: 2, w: 34, h: 34, size: 28, color: '#7dff6a', align: 'center', text: '✓' }],
+      ['title', 'rich', { x: 16, y: 6, w: 90, h: 28, size: 20 }],
+      ['desc', 'rich', { x: 16, y: 44, w: 298, h: 28, size: 18 }],
+      ['rewards', 'list', { x: 100, y: 6, w: 306, h: 40, scale: 0.75, item: 'CommonCom/IconItem3', flow: 'right', touchable: false }],
+      ['gou', 'text', { right: 12, y: 40, w: 34, h: 34, size: 28, color: '#7dff6a', align: 'center', text: '✓' }],
       ['mark', 'shape', { right: -8, y: -8, w: 22, h: 22, skin: 'redPoint', alpha: 0 }],
     ],
     transitions: [['t0', { steps: thereAndBack({ child: 'mark', alpha: [0, 1], ms: 400 }) }]],
@@ -56,10 +56,10 @@ export const headUpViews = {
     ],
   },
   TopTip: {
-    size: [688, 56],
+    size: [506, 42],
     children: [
       ['bg', 'shape', { fill: true, skin: 'plate' }],
-      ['content', 'rich', { x: 0, y: 0, w: 688, h: 56, size: 24, align: 'center', valign: 'middle' }],
+      ['content', 'rich', { x: 0, y: 0, w: 506, h: 42, size: 20, align: 'center', valign: 'middle' }],
     ],
   },
   /** A resource that grows or shrinks. */
@@ -67,8 +67,8 @@ export const headUpViews = {
     size: [220, 120],
     opaque: false,
     children: [
-      ['item1', 'PageBattleRoyale/ResourceNum', { x: 30, y: 60 }],
-      ['item2', 'PageBattleRoyale/ResourceNum', { x: 30, y: 20 }],
+      ['item1', 'PageBattleRoyale/ResourceNum', { x: 30, y: 30 }],
+      ['item2', 'PageBattleRoyale/ResourceNum', { x: 30, y: 0 }],
     ],
     controllers: [['c1', 'gain', 'loss']],
     gears: [
@@ -76,8 +76,8 @@ export const headUpViews = {
       { on: 'c1', page: 1, child: 'item1', set: { visible: false } },
     ],
     transitions: [
-      ['t0', { steps: [{ child: 'item1', y: [60, 0], alpha: [1, 0], ms: 1400 }] }],
-      ['t1', { steps: [{ child: 'item2', y: [20, 70], alpha: [1, 0], ms: 1400 }] }],
+      ['t0', { steps: [{ child: 'item1', y: [30, 0], alpha: [1, 0], ms: 1400 }] }],
+      ['t1', { steps: [{ child: 'item2', y: [0, 30], alpha: [1, 0], ms: 1400 }] }],
     ],
   },
   ResourceNum: {
@@ -90,7 +90,7 @@ export const headUpViews = {
   },
   /** An event that the log tells. */
   EventComShow: {
-    size: [360, 64],
+    size: [244, 40],
     opaque: false,
     children: [
       ['player', 'PageBattleRoyale/EventPlayers', { x: 0, y: 0 }],
@@ -103,14 +103,14 @@ export const headUpViews = {
     ],
   },
   EventPlayers: {
-    size: [360, 64],
+    size: [244, 40],
     children: [
       ['bg', 'shape', { x: 0, y: 0, right: 0, bottom: 4, skin: 'toast' }],
-      ['head1', 'CommonCom/RoleHeadCom', { x: 8, y: 6, scale: 0.5 }],
-      ['name1', 'text', { x: 62, y: 0, w: 100, h: 60, size: 18, color: '#7dff6a' }],
-      ['vs', 'shape', { center: 'x', y: 14, w: 32, h: 32, skin: 'swords' }],
-      ['name2', 'text', { x: 198, y: 0, w: 100, h: 60, size: 18, color: '#ff9a7a', align: 'right' }],
-      ['head2', 'CommonCom/RoleHeadCom', { x: 304, y: 6, scale: 0.5 }],
+      ['head1', 'CommonCom/RoleHeadCom', { x: 6, y: 3, scale: 0.3 }],
+      ['name1', 'text', { x: 40, y: 0, w: 68, h: 36, size: 16, color: '#7dff6a' }],
+      ['vs', 'shape', { center: 'x', y: 8, w: 20, h: 20, skin: 'swords' }],
+      ['name2', 'text', { x: 136, y: 0, w: 68, h: 36, size: 16, color: '#ff9a7a', align: 'right' }],
+      ['head2', 'CommonCom/RoleHeadCom', { x: 208, y: 3, scale: 0.3 }],
     ],
   },
   EventDesc: {

@@ -36,6 +36,7 @@ export class BroadcastComp {
   setParent(parent: DisplayNode, y = USUAL_Y): void {
     parent.add(this.view);
     this.view.visible = false;
+    this.view.width = Math.min(this.view.width, parent.width);
     this.view.setPosition((parent.width - this.view.width) / 2, y);
   }
 
