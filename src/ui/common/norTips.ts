@@ -5,6 +5,7 @@ import { layout } from '../framework/layout';
 import { CommonCom } from '../packages/CommonCom';
 
 const View = layout(CommonCom, 'NorTips', {
+  well: 'm_well',
   content: 'm_contentTxt',
   button: 'm_button',
   colour: 'm_c1',
@@ -23,9 +24,10 @@ export class NorTips extends dialog(View) {
 
   override fill([param]: readonly unknown[]) {
     if (!(param instanceof NorTipsParam)) return;
-    const { content, button, colour } = this.ui;
+    const { well, content, button, colour } = this.ui;
     this.callback = param.call ?? null;
     content.html = UBB2HTML(param.contentTxt ?? '');
+    well.height = content.height + 2 * (content.y - well.y);
     button.visible = param.hasButton;
     button.touchable = param.buttonTouchable;
     button.title = param.buttonTitle;

@@ -8,8 +8,8 @@ import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
-import { rich } from '../../../framework/utils/text';
 import * as wire from '../../../protocol/godExpedition';
+import { privilegeText } from '../../common/privilegeText';
 import { NorTipsParam, norTips } from '../../framework/alerts';
 import { drawByMeans } from '../../framework/drawnByMeans';
 import { layout } from '../../framework/layout';
@@ -138,10 +138,7 @@ export class GodExpeditionMain extends page(View) {
 
   private _onPrivilegeClick() {
     const has = (card: number) => services.data.GiftPackNode.hasPrivileCard(card);
-    const blocks = PRIVILEGES.flatMap(({ card, title, about }) => [
-      lang(title, rich(lang(has(card) ? '733' : '732'))),
-      lang(about),
-    ]);
+    const blocks = PRIVILEGES.map(({ card, title, about }) => privilegeText(card, title, about));
     const hasAll = PRIVILEGES.every(({ card }) => has(card));
     const tip = new NorTipsParam(blocks.join(PARAGRAPH));
     tip.buttonTitle = lang('741');

@@ -10,10 +10,11 @@ import { GlobalConst } from '../../../framework/utils/globalConst';
 import { lang, langList } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import { PassedSeconds } from '../../../framework/utils/passedSeconds';
-import { LvStr, rich } from '../../../framework/utils/text';
+import { LvStr } from '../../../framework/utils/text';
 import { secondToTimeStr } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/mine';
+import { privilegeText } from '../../common/privilegeText';
 import { NorTipsParam } from '../../framework/alerts';
 import { setGMIcon } from '../../framework/icons/portraits';
 import { layout } from '../../framework/layout';
@@ -48,8 +49,6 @@ const TITLE_WIDTH = 170;
 const TALK_MS = 6000;
 /** So that the hammers don't strike together. */
 const FRAMES_APART = 3;
-/** The tip turns each of these line ends into a <br>. */
-const PARAGRAPH = '\r\n\r\n';
 
 const OWN_CHANGES = [
   wire.ResMineInfoMsg,
@@ -347,8 +346,7 @@ export class MainMine extends page(View) {
   }
 
   _getText(): string {
-    const state = lang(services.data.GiftPackNode.hasPrivileCard(MINER_CARD) ? '733' : '732');
-    return lang('742', rich(state)) + PARAGRAPH + lang('743') + PARAGRAPH;
+    return privilegeText(MINER_CARD, '742', '743');
   }
 }
 

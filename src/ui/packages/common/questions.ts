@@ -102,7 +102,8 @@ export const questions = {
     size: [640, 400],
     children: [
       ['bg', 'shape', { fill: true, skin: 'panel' }],
-      ['contentTxt', 'rich', { x: 50, y: 70, w: 540, size: 22, wrap: true }],
+      ['well', 'shape', { x: 28, y: 72, right: 28, h: 120, skin: 'well' }],
+      ['contentTxt', 'rich', { x: 50, y: 92, w: 540, size: 22, wrap: true }],
       ['button', 'AppPreload/Button', { center: 'x', bottom: 30, w: 260, h: 62 }],
       ['Esc', 'button', { right: 12, y: 10, w: 52, h: 52, skin: 'close', text: '×' }],
     ],
