@@ -13,25 +13,25 @@ const creators = [
     payCode: 'OWL-7',
     comment: 'Formations for every boss, each Friday.',
     fanTitle: 'Owlet',
-    picture: 'feather',
+    picture: 'rowan',
   },
   {
     channelName: 'Lucky Summons',
     payCode: 'LUCKY',
     comment: 'A hundred summons a day, and no regrets.',
     fanTitle: 'Lucky star',
-    picture: 'dice',
+    picture: 'mirabel',
   },
   {
     channelName: 'Tea with Dragons',
     payCode: 'TEA-42',
     comment: 'Slow evenings in the holy land.',
     fanTitle: 'Tea guest',
-    picture: 'egg',
+    picture: 'tamsin',
   },
 ].map(({ picture, ...creator }) => ({
   ...creator,
-  imageUrl: `res/ui/activity/welfare_${picture}.png`,
+  imageUrl: `res/icon/portrait/${picture}.png`,
   channelAddress: `https://example.org/${picture}`,
 }));
 

@@ -1,8 +1,11 @@
+import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { type Creator, SIA_API } from '../../../data/nodes/welfare/siaApi';
 import { lang } from '../../../framework/utils/lang';
 import { defString } from '../../../framework/utils/text';
 import type { ActivityView } from '../../common/activities/activityView';
+
+export const SPONSORS_PICTURE = `${ResPath.UIPath}hd_zb_bg.jpg`;
 
 export function drawCreator(card: ActivityView<'CreatorRow'>, creator: Creator): void {
   card.m_n1.m_icon.url = defString(creator.imageUrl);

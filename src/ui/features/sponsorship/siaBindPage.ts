@@ -1,4 +1,3 @@
-import { ResPath } from '../../../core/resPath';
 import { SDKOperate } from '../../../core/shell/sdkOperate';
 import { MSG_UPDATE_BIND_ANCHOR, SIA_API } from '../../../data/nodes/welfare/siaApi';
 import { H5Console } from '../../../framework/h5Console';
@@ -10,7 +9,7 @@ import { askFirst } from '../../common/askFirst';
 import { copyText } from '../../common/copyText';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
-import { drawCreator, openChannel } from './creatorCard';
+import { drawCreator, openChannel, SPONSORS_PICTURE } from './creatorCard';
 
 const View = layout(PageNewActivity, 'SIABindPage', {
   picture: 'm_n2',
@@ -30,7 +29,7 @@ const View = layout(PageNewActivity, 'SIABindPage', {
 export class SIA_Bind_Page extends innerPage(View) {
   override initLogic() {
     const { picture, details, card, paste, button, codeLabel, input, prompt, about } = this.ui;
-    picture.url = `${ResPath.UIPath}hd_zb_bg.jpg`;
+    picture.url = SPONSORS_PICTURE;
     details.title = lang('230004');
     paste.title = lang('pasteText');
     prompt.text = lang('230007');

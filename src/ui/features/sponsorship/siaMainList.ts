@@ -5,14 +5,21 @@ import { innerPage } from '../../common/activities/innerActivityBasePage';
 import { copyText } from '../../common/copyText';
 import { layout } from '../../framework/layout';
 import { PageNewActivity } from '../../packages/PageNewActivity';
-import { drawCreator, openChannel } from './creatorCard';
+import { drawCreator, openChannel, SPONSORS_PICTURE } from './creatorCard';
 
-const View = layout(PageNewActivity, 'SIAMainList', { list: 'm_n0', refresh: 'm_n1' });
+const View = layout(PageNewActivity, 'SIAMainList', {
+  picture: 'm_picture',
+  about: 'm_about',
+  list: 'm_n0',
+  refresh: 'm_n1',
+});
 
 /** The creators, at each visit and each refresh in another order so that none is favoured. */
 export class SIA_Main_List extends innerPage(View) {
   override initLogic() {
-    const { list, refresh } = this.ui;
+    const { picture, about, list, refresh } = this.ui;
+    picture.url = SPONSORS_PICTURE;
+    about.text = lang('230009');
     refresh.m_txt.text = lang('230003');
     list.rows<Creator>((creator, card) => {
       drawCreator(card, creator);
