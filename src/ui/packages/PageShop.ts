@@ -1,7 +1,7 @@
 import { definePackage } from '../../platform/kit/package';
 import './AppPreload';
 import './CommonCom';
-import { dialogWell, frame, leftButton, rightButton, unseen } from './places';
+import { dialogWell, frame, leftButton, rightButton } from './places';
 
 export const PageShop = definePackage('PageShop', 'jvjy96hf', {
   Shop: {
@@ -56,28 +56,30 @@ export const PageShop = definePackage('PageShop', 'jvjy96hf', {
     transitions: [['flash', { steps: [{ child: 'n15', alpha: [1, 0], ms: 600 }] }]],
   },
   TermButton: {
-    size: [540, 96],
+    size: [640, 112],
     children: [
-      ['bt', 'shape', { fill: true, skin: 'button' }],
-      ['sp_1', 'loader', { x: 280, y: 28, w: 40, h: 40 }],
-      ['sp_2', 'loader', { x: 408, y: 28, w: 40, h: 40 }],
-      ['day', 'text', { x: 24, y: 0, w: 250, h: 96, skin: 'buttonText' }],
-      ['sell', 'shape', unseen],
-      ['price_1', 'text', { x: 324, y: 0, w: 74, h: 96, skin: 'buttonText', size: 22, color: '#7a4a12' }],
-      ['price_2', 'text', { x: 452, y: 0, w: 76, h: 96, skin: 'buttonText' }],
-      ['red', 'shape', { x: 322, y: 47, w: 60, h: 2, skin: 'barRed' }], // crosses the old price out
+      ['card', 'shape', { fill: true, skin: 'card' }],
+      ['bt', 'shape', { right: 16, y: 19, w: 196, h: 74, skin: 'button' }],
+      ['sp_1', 'loader', { x: 104, y: 62, w: 32, h: 32 }],
+      ['sp_2', 'loader', { right: 154, y: 34, w: 44, h: 44 }],
+      ['day', 'text', { x: 104, y: 14, w: 310, h: 42, skin: 'heading', size: 24 }],
+      ['sell', 'shape', { x: 8, y: 20, w: 84, h: 72, skin: 'badge' }],
+      ['price_1', 'text', { x: 142, y: 60, w: 70, h: 36, skin: 'soft' }],
+      ['price_2', 'text', { right: 26, y: 19, w: 122, h: 74, skin: 'buttonText', size: 28 }],
+      ['red', 'shape', { x: 138, y: 78, w: 60, h: 2, skin: 'barRed' }], // crosses the old price out
+      ['saved', 'text', { x: 8, y: 20, w: 84, h: 72, size: 22, bold: true, align: 'center' }],
     ],
   },
   ShopChoose: {
     size: [720, 760],
     children: [
       ['content', 'AppPreload/DialogDiCom', frame],
-      ['iconBg', 'shape', { x: 40, y: 100, right: 40, h: 140, skin: 'well' }],
-      ['Item', 'CommonCom/ItemIconCom', { x: 60, y: 117 }],
-      ['list', 'list', { x: 90, y: 270, w: 540, bottom: 40, item: 'PageShop/TermButton', gap: 20 }],
+      ['iconBg', 'shape', { x: 40, y: 100, right: 40, h: 160, skin: 'well' }],
+      ['Item', 'CommonCom/ItemIconCom', { x: 60, y: 127 }],
+      ['list', 'list', { x: 40, y: 280, w: 640, bottom: 36, item: 'PageShop/TermButton', gap: 14 }],
       ['title', 'text', { center: 'x', y: 18, w: 340, h: 50, skin: 'title', align: 'center' }],
       ['name', 'rich', { x: 186, y: 116, w: 470, h: 36, skin: 'name' }],
-      ['desp', 'rich', { x: 186, y: 156, w: 470, h: 76, size: 18, wrap: true }],
+      ['desp', 'rich', { x: 186, y: 152, w: 470, h: 100, size: 18, wrap: true }],
     ],
   },
   refresh: {

@@ -3,6 +3,7 @@ import { ItemProtoManager, itemIconUrl } from '../../../data/config/itemProtoMan
 import type { Goods } from '../../../data/config/shopProtoManager';
 import { services } from '../../../framework/services';
 import { lang } from '../../../framework/utils/lang';
+import { inColor } from '../../../framework/utils/markup';
 import { shortNumberByUnit } from '../../../framework/utils/text';
 import { getTimeLimit } from '../../../framework/utils/times';
 import type { View as ViewOf } from '../../../platform/kit/package';
@@ -11,6 +12,7 @@ import { dialog } from '../../framework/dialog';
 import { ItemClick } from '../../framework/icons/clicks';
 import { itemUI, textQuality } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
+import { colours } from '../../framework/theme';
 import { attributeLines, itemType2Desc } from '../../framework/utils/itemTexts';
 import { PageShop } from '../../packages/PageShop';
 import { showBought } from './shopUtils';
@@ -23,6 +25,9 @@ const View = layout(PageShop, 'ShopChoose', {
   about: 'm_desp',
 });
 type TermButton = ViewOf<(typeof PageShop)['components']['TermButton']>;
+
+/** The price of before, and what is saved. */
+const PARTS_OF_A_SALE = ['m_sell', 'm_saved', 'm_red', 'm_sp_1', 'm_price_1'] as const;
 
 interface Term {
   kind: 0 | 1 | 2;
@@ -73,7 +78,8 @@ export class ShopBuyChoose extends dialog(View) {
     this.title = lang('buyItem');
     this.ui.name.ubb = textQuality(item.q_quality, item.q_name);
     // What it gives is told before he pays.
-    this.ui.about.ubb = [itemType2Desc(item.q_type), ...attributeLines(item)].join('\n');
+    const owned = isKeptForGood(goods.q_item_id) ? [inColor(colours.good, lang('yoursForGood'))] : [];
+    this.ui.about.ubb = [itemType2Desc(item.q_type), ...attributeLines(item), ...owned].join('\n');
     itemUI(this.ui.icon, goods.q_item_id, { click: ItemClick.none });
     this.ui.terms.items = termsOf(goods);
   }
@@ -84,6 +90,9 @@ export class ShopBuyChoose extends dialog(View) {
     button.m_day.text = `${lang('372')} ${getTimeLimit(kind)}`;
     button.m_price_1.text = shortNumberByUnit(before);
     button.m_price_2.text = shortNumberByUnit(now);
+    const isCheaper = now < before;
+    for (const part of PARTS_OF_A_SALE) button[part].visible = isCheaper;
+    button.m_saved.text = isCheaper ? `-${Math.round(100 * (1 - now / before))}%` : '';
     this.offers(button, () => ({
       whyNot: isKeptForGood(this.goods.q_item_id) && lang('yoursForGood'),
       costs: [{ id: this.goods.q_cost_id, num: now }],
