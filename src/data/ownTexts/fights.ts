@@ -1,6 +1,8 @@
 import type { OwnTexts } from './ownTexts';
 
 export const fightTexts = {
+  extraForDamage: { en: 'For all the damage that you dealt', ru: 'За нанесённый урон' },
+  extraForTarget: { en: 'For reaching a target', ru: 'За достигнутую цель' },
   // controls
   leaveWithDamage: { en: 'Leave? Your damage counts.', ru: 'Уйти? Нанесённый урон засчитают.' },
   leaveReplay: {

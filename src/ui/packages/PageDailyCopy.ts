@@ -122,13 +122,21 @@ export const PageDailyCopy = definePackage('PageDailyCopy', 'l7fsnru6', {
   },
   /** What the server gives besides the rewards of a fight. */
   ExteaRewards: {
-    size: [720, 460],
+    size: [720, 580],
     children: [
       ['n9', 'AppPreload/DialogDiCom', frame],
-      ['text', 'rich', { x: 50, y: 110, w: 620, h: 50, align: 'center' }],
-      ['item', 'CommonCom/ItemIconCom', { center: 'x', y: 190 }],
+      ['well', 'shape', { x: 40, y: 100, right: 40, h: 350, skin: 'well' }],
+      ['shine', 'loader', { center: 'x', y: 90, w: 320, h: 320 }],
+      ['rays', 'shape', { x: 360, y: 250, w: 230, h: 230, skin: 'glow', pivot: [0.5, 0.5], anchored: true, alpha: 0.55 }],
+      ['star1', 'shape', { x: 150, y: 190, w: 44, h: 44, skin: 'star' }],
+      ['star2', 'shape', { x: 526, y: 190, w: 44, h: 44, skin: 'star' }],
+      ['star3', 'shape', { x: 190, y: 300, w: 28, h: 28, skin: 'star' }],
+      ['star4', 'shape', { x: 502, y: 300, w: 28, h: 28, skin: 'star' }],
+      ['item', 'CommonCom/ItemIconCom', { x: 285, y: 175, scale: 1.4 }],
+      ['text', 'rich', { x: 60, y: 386, w: 600, h: 50, size: 24, align: 'center', valign: 'middle' }],
       ['sureBtn', 'AppPreload/Button', oneButton],
     ],
+    transitions: [['t0', { steps: [{ child: 'rays', rotation: [0, 360], ms: 16_000 }], auto: Infinity }]],
   },
   // Statue challenge
 

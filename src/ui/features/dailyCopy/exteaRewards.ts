@@ -1,3 +1,4 @@
+import { ResPath } from '../../../core/resPath';
 import { DIAMONDS } from '../../../data/config/currencies';
 import type { ExtraReward } from '../../../data/nodes/copies/gemCopyDataNode';
 import { dynamicInfo } from '../../../data/zoneFights/endPanels';
@@ -13,6 +14,7 @@ import { PageDailyCopy } from '../../packages/PageDailyCopy';
 
 const View = layout(PageDailyCopy, 'ExteaRewards', {
   frame: 'm_n9',
+  shine: 'm_shine',
   sure: 'm_sureBtn',
   text: 'm_text',
   item: 'm_item',
@@ -27,6 +29,7 @@ export class ExteaRewards extends dialog(View) {
   override initLogic() {
     // Only the confirmation claims.
     this.ui.frame.m_closeBtn.visible = false;
+    this.ui.shine.url = `${ResPath.CommonUIPath}gongneng_xhh.png`;
     this.ui.sure.title = lang('132');
     this.click(this.ui.sure, () => this.confirm());
   }
@@ -42,9 +45,10 @@ export class ExteaRewards extends dialog(View) {
       this.ui.text.ubb = `${lang('100105')}  ${now}${rise}`;
       amount = Number(message.panelInfo.awards[0]?.num ?? 0);
     } else {
-      this.arr = message instanceof ResHurtRewardGoldSglMsg ? message.modelIds : message.targetIdList;
+      const isForDamage = message instanceof ResHurtRewardGoldSglMsg;
+      this.arr = isForDamage ? message.modelIds : message.targetIdList;
       this.title = langList('ExteaRewards')[0];
-      this.ui.text.ubb = '';
+      this.ui.text.text = lang(isForDamage ? 'extraForDamage' : 'extraForTarget');
     }
     this.indexReward = 0;
     this.arrTip = amount > 0 ? [[DIAMONDS, amount, 1]] : [];
