@@ -51,6 +51,13 @@ import type { UI3DScene } from './ui3DScene';
 type Area = readonly [x: number, y: number, width: number, height: number];
 type Touched = DisplayNode | null | undefined;
 
+/** Two heroes side by side, whom the widest wings must not push off the screen. */
+const exchanged = (x: number, godId: number) => ({
+  at: point3(x, scaledHeight(godId, EXCHANGED_SCALE), 0),
+  scale: EXCHANGED_SCALE,
+});
+const EXCHANGED_SCALE = 0.65;
+
 /**
  * Puts heroes, dragons and bosses into the 3D scenes of pages. A screen has one set of models: whoever shows the next
  * one there, or closes the screen, clears it, which gives its memory back. The sets of covered screens stay as they are
@@ -141,7 +148,7 @@ export class UIModelManager extends ModelDrag {
     this.screens.bringUp(scene.node);
     this.front.m_playerModel?.onDelete();
     const hero = (this.front.m_playerModel = enterScene(scene));
-    dressModel(hero, { model, at: point3(-2.5, getGodModelOffset(godId), 0), fades: true });
+    dressModel(hero, { model, ...exchanged(-2.5, godId), fades: true });
   }
 
   /** The hero that is taken for it. */
@@ -150,7 +157,7 @@ export class UIModelManager extends ModelDrag {
     this.screens.bringUp(scene.node);
     const hero = (this.front.m_playerModel2 = enterScene(scene));
     if (withEffect) this.front.effects.playFor(2000, scene, 'UIEffect_GodLevelup6', 2.5, -6.7);
-    dressModel(hero, { model, at: point3(2.5, getGodModelOffset(godId), 0), fades: true });
+    dressModel(hero, { model, ...exchanged(2.5, godId), fades: true });
   }
 
   // several heroes

@@ -43,6 +43,8 @@ export const PageGodExchange = definePackage('PageGodExchange', '1wvy2zxu', {
       ['shui', 'shape', { x: 12, y: 8, w: 40, h: 40, skin: 'water' }],
       ['mu', 'shape', { x: 12, y: 8, w: 40, h: 40, skin: 'wood' }],
       ['huo', 'shape', { x: 12, y: 8, w: 40, h: 40, skin: 'fire' }],
+      ['an', 'shape', { x: 12, y: 8, w: 40, h: 40, skin: 'dark' }],
+      ['guang', 'shape', { x: 12, y: 8, w: 40, h: 40, skin: 'light' }],
       ['godRarity', 'CommonCom/GodRarity', { x: 58, y: 56 }],
       ['godLevel', 'text', { right: 12, y: 54, w: 80, h: 34, skin: 'number', align: 'right' }],
     ],

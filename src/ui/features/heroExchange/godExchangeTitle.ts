@@ -14,11 +14,11 @@ export class GodExchangeTitle {
   }
 
   setGodInfo({ level, starCnt }: GodPictorialInfo, row: God): void {
-    const { m_godName, m_godLevel, m_godRarity, m_shui, m_huo, m_mu } = this.view;
+    const { m_godName, m_godLevel, m_godRarity, m_shui, m_huo, m_mu, m_an, m_guang } = this.view;
     m_godName.text = row.q_name;
     m_godLevel.text = level > 0 ? LvStr + level : '';
     setGodRarityText(m_godRarity, starCnt || row.q_initStar);
-    [m_shui, m_huo, m_mu].forEach((mark, i) => {
+    [m_shui, m_huo, m_mu, m_an, m_guang].forEach((mark, i) => {
       mark.visible = row.q_troopId === i + 1;
     });
   }

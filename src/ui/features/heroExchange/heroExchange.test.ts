@@ -1,17 +1,22 @@
 import { expect, test } from 'vitest';
 import { outside, play } from '../../../../test/headless';
 import { isOpen } from '../../../../test/stories';
+import { q_god } from '../../../data/config/godTables';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { isGodInTroops } from '../../../data/gods/godRules';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
 import { lang } from '../../../framework/utils/lang';
+import { createView } from '../../../platform/kit/build';
 import type { List } from '../../../platform/kit/list';
 import type { TextField } from '../../../platform/text/textField';
 import { ResLastExchangeResultMsg } from '../../../protocol/godExchange';
+import { GodPictorialInfo } from '../../../protocol/godRecords';
 import { ResDecomposeGodMsg, ResGodPictorialsMsg } from '../../../protocol/gods';
 import type { WireMessage } from '../../../protocol/wire';
 import { openPage } from '../../framework/openPage';
+import { PageGodExchange } from '../../packages/PageGodExchange';
+import { GodExchangeTitle } from './godExchangeTitle';
 
 async function onTab(tab: number) {
   const player = await play({ account: 'veteran' });
@@ -24,6 +29,16 @@ async function onTab(tab: number) {
   };
   return { player, tap };
 }
+
+test('a title shows the sign of each element', () => {
+  const view = createView(PageGodExchange, 'GodExchangeTitle');
+  const signs = [view.m_shui, view.m_huo, view.m_mu, view.m_an, view.m_guang];
+  for (const element of [1, 2, 3, 4, 5]) {
+    const row = { ...q_god.drawn(0), q_troopId: element };
+    new GodExchangeTitle(view).setGodInfo(new GodPictorialInfo(), row);
+    expect(signs.map(({ visible }) => visible)).toEqual(signs.map((_, i) => i === element - 1));
+  }
+});
 
 test('a proposal is cancelled; the next waits for a player who has left, and is shown when it is saved', async () => {
   const { player, tap } = await onTab(1);
