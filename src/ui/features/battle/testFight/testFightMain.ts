@@ -47,8 +47,9 @@ export class TestFightMain {
     this.wire(this.mine, view.m_mine);
     this.wire(this.theirs, view.m_theirs);
     clock.frameLoop(1, this, this.followFight);
-    // There is something to see at once. A record waits for the troops that it is to be played with.
-    if (!fight.m_testRecord) this.onBegin();
+    // There is something to see at once, and nobody is chosen yet. A record waits for the troops that it is to be played with.
+    if (!fight.m_testRecord)
+      begin(fight, usualGods(TEAM_MY), usualGods(TEAM_ENEMY), this.mine.level, this.theirs.level);
   }
 
   private wire(side: Side, buttons: TestFightMain['view']['m_mine']) {
