@@ -10,7 +10,7 @@ import { stage } from './platform/node';
 import { gameScreen } from './platform/screen';
 import { TextField } from './platform/text/textField';
 import { startBrowser } from './platform/web/browser';
-import { theme } from './ui/framework/theme';
+import { gameTheme } from './ui/framework/gameTheme';
 
 // Shows every component of a UI package, once for each page of its controllers:
 // gallery.html?package=PageShop, and &component=Shop for one alone. Without a package it lists them all.
@@ -24,7 +24,7 @@ const files = import.meta.glob(['./ui/packages/*.ts', '../test/packages/*.ts', '
 async function start(): Promise<void> {
   gameScreen.settings.designWidth = width;
   startBrowser(document.querySelector('canvas')!);
-  skins.define(theme);
+  skins.define(gameTheme);
   // Components stand in those of other packages.
   await Promise.all(Object.values(files).map(load => load()));
   const query = new URLSearchParams(location.search);

@@ -1,8 +1,10 @@
 import { ofPlayer } from '../framework/ofPlayer';
 import { services } from '../framework/services';
 import { LocalStorge } from '../framework/utils/localStorge';
+import { skins } from '../platform/kit/skins';
 import { windows } from './common/windows/windows';
 import { dialogWindowVODic } from './framework/descriptors';
+import { gameTheme } from './framework/gameTheme';
 import { neighbours } from './framework/neighbours';
 import { EmptyLists } from './framework/system/emptyLists';
 import { LostAnswers } from './framework/system/lostAnswers';
@@ -18,8 +20,9 @@ import.meta.glob(['./main/index.ts', './main/*/index.ts', './common/*/index.ts',
   eager: true,
 });
 
-/** Fills the slot for what the UI does only after the login. */
+/** Fills the slots for what the UI does only after the login, and brings the rest of its look. */
 export function offerGameUI(): void {
+  skins.define(gameTheme);
   services.windows = windows;
   offerAfterLogin();
   neighbours.fightBanners = new FightBanners();

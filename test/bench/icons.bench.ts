@@ -8,10 +8,10 @@ import { definePackage } from '../../src/platform/kit/package';
 import { skins } from '../../src/platform/kit/skins';
 import { stage } from '../../src/platform/node';
 import { transport } from '../../src/platform/resources/httpRequest';
+import { gameTheme } from '../../src/ui/framework/gameTheme';
 import { HeroClick } from '../../src/ui/framework/icons/clicks';
 import { godItemUI } from '../../src/ui/framework/icons/heroIcon';
 import { itemUI } from '../../src/ui/framework/icons/itemIcon';
-import { theme } from '../../src/ui/framework/theme';
 import '../../src/ui/packages/CommonCom';
 import { givenClient } from '../given';
 
@@ -35,7 +35,7 @@ export async function run(): Promise<Record<string, number>> {
   givenClient({ CharactorAllInfo: { personId: 1n }, GodData: { getGodPicInfo: () => undefined } } as object);
   for (const [name, rows] of Object.entries(pageTables('en'))) loadedTables.set(name, rows);
   loadedTables.addSheets(dataSheet('data.ss', 'en')!);
-  skins.define(theme);
+  skins.define(gameTheme);
   // Pictures are not what is measured.
   transport.send = () => new Promise(() => {});
   const items = q_item.values().filter(item => item.q_id > 0);

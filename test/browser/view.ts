@@ -3,14 +3,14 @@ import { factory } from '../../src/platform/kit/factory';
 import { skins } from '../../src/platform/kit/skins';
 import { stage } from '../../src/platform/node';
 import { startBrowser } from '../../src/platform/web/browser';
-import { theme } from '../../src/ui/framework/theme';
+import { gameTheme } from '../../src/ui/framework/gameTheme';
 
 // Shows one component of a package, to look at while its layout is written: view.html?PageShop/GoodsCell
 
 const packages = import.meta.glob(['../../src/ui/packages/*.ts', '../packages/*.ts', '!../../**/*.test.ts']);
 const [name, component] = decodeURIComponent(location.search.slice(1)).split('/');
 
-skins.define(theme);
+skins.define(gameTheme);
 startBrowser(document.querySelector('canvas')!);
 await Object.entries(packages).find(([file]) => file.endsWith(`/${name}.ts`))?.[1]();
 const view = factory.create(`ui://${name}/${component}`);

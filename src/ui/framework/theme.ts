@@ -3,7 +3,8 @@ import type { ShapeStyle } from '../../platform/leaves';
 import { forms } from './themeForms';
 
 // The one look of the game: night-blue and violet panels in warm gold frames, cream text. Packages
-// name these skins; `skins.define(theme)` at start-up makes them known.
+// name these skins; `skins.define(theme)` at start-up makes them known. What no screen shows before the
+// login stands in gameTheme.ts, as the first screen waits for everything here.
 
 type Blend = readonly [top: string, bottom: string];
 
@@ -31,7 +32,7 @@ const qualities: readonly Blend[] = [
 ];
 
 /** As round as the part's size allows. */
-const round = 999;
+export const round = 999;
 
 /** The lightest of the panels and rows on which texts stand. */
 const violet = '#40367a';
@@ -48,7 +49,7 @@ const onButtons: TextStyle = {
 
 /** Where the player is, among several places. */
 const here: Blend = ['#8870dc', '#5840a8'];
-const goldEdge: Blend = ['#ffe6a3', '#a86f28'];
+export const goldEdge: Blend = ['#ffe6a3', '#a86f28'];
 const dimEdge: Blend = ['#7f6fc0', '#4a3d85'];
 
 const box = (fill: string | Blend, radius: number, more: ShapeStyle = {}): Skin => ({
@@ -74,7 +75,7 @@ function tab(radius: number): Skin {
   };
 }
 
-const disc = (fill: Blend, edge: string): ShapeStyle => ({
+export const disc = (fill: Blend, edge: string): ShapeStyle => ({
   fill,
   radius: round,
   border: 3,
@@ -83,7 +84,7 @@ const disc = (fill: Blend, edge: string): ShapeStyle => ({
 });
 
 const bar = (fill: Blend): Skin => ({ shape: { fill, radius: 9, gloss: '#ffffff66' } });
-const form = (path: string, fill: string | Blend = goldEdge, border = 0): Skin => ({
+export const form = (path: string, fill: string | Blend = goldEdge, border = 0): Skin => ({
   shape: { path, fill, ...(border && { border, borderColor: '#4a2c0c' }) },
 });
 const text = (size: number, color: string, more: TextStyle = {}): Skin => ({
@@ -125,52 +126,9 @@ const surfaces = {
   },
   toast: { shape: { fill: '#140d2ee0', radius: 24, border: 2, borderColor: goldEdge } },
   shade: { shape: { fill: '#080414b8' } },
-  /** Around the screen when the own team is in danger. */
-  redEdge: { shape: { border: 14, borderColor: '#ff303070' } },
-  black: { shape: { fill: '#000000' } },
   white: { shape: { fill: '#ffffff' } },
   line: { shape: { fill: '#8f7cd080', radius: 1 } },
-  /** Under things that stand on the ground. */
-  groundShadow: { shape: { fill: '#0804145c', oval: true } },
-  /** Darkens the upper edge of a scene, so that the header can be read. */
-  headShade: { shape: { fill: ['#140d2e90', '#140d2e00'] } },
-  /** Behind the main page's header, and where that ends. */
-  headCap: { shape: { fill: '#140d2ef4' } },
-  headFade: { shape: { fill: ['#140d2ef4', '#140d2e00'] } },
   goldLine: { shape: { fill: ['#ffe2a0', '#a86f28'], radius: 2 } },
-  /** A red gift packet. */
-  packet: {
-    shape: { fill: ['#c83a40', '#8e1c2c'], radius: 16, border: 3, borderColor: goldEdge, shadow: 5 },
-  },
-  // The capsule machine.
-  machine: {
-    shape: { fill: ['#e0484c', '#8e1c34'], radius: 34, border: 4, borderColor: '#5c1224', gloss: '#ffb0a0' },
-  },
-  machineGold: {
-    shape: {
-      fill: ['#ffe08a', '#c47a26'],
-      radius: 17,
-      border: 3,
-      borderColor: '#6e3a10',
-      gloss: '#fff6d0',
-      shadow: 4,
-    },
-  },
-  machineGlass: {
-    shape: { fill: ['#8fc8ff70', '#5a4cb8a0'], radius: 190, border: 7, borderColor: ['#e8f6ff', '#8fb4e8'] },
-  },
-  machineShine: { shape: { fill: ['#ffffff70', '#ffffff10'], oval: true } },
-  machineHole: { shape: { fill: ['#1a0c20', '#4a1830'], radius: 30, border: 5, borderColor: goldEdge } },
-  /** The bands between which a devil comes. */
-  omen: { shape: { fill: ['#7a2036', '#4c1230'] } },
-  sea: { shape: { fill: ['#2f6f9c', '#1c4a78'] } },
-  sand: { shape: { fill: '#e0b875' } },
-  joystick: { shape: { fill: '#140d2e70', radius: round, border: 3, borderColor: '#ffe6a380' } },
-  // The road of the run, in turns, and its gates.
-  runRoad: { shape: { fill: '#b89a78' } },
-  runRoad2: { shape: { fill: '#a88a68' } },
-  gateGood: { shape: { fill: ['#6ac0ffb0', '#2f74d070'], radius: 12, border: 4, borderColor: '#d4ecff' } },
-  gateBad: { shape: { fill: ['#ff8f78b0', '#c8302c70'], radius: 12, border: 4, borderColor: '#ffd9cc' } },
   input: {
     shape: { fill: inputs, radius: 12, border: 2, borderColor: dimEdge },
     text: { size: 22, color: colours.cream, ground: inputs },
@@ -221,10 +179,6 @@ const controls = {
   /** One of several: the ring, and the dot in the chosen one. */
   radio: { shape: { fill: '#150e30', radius: round, border: 2, borderColor: goldEdge } },
   radioDot: { shape: { fill: ['#fff2a0', '#f0a020'], radius: round } },
-  // Behind the first three places of a ranking.
-  place1: { shape: disc(['#ffe27a', '#c8741c'], '#fff0c0') },
-  place2: { shape: disc(['#e4e8f8', '#7f86ac'], '#ffffff') },
-  place3: { shape: disc(['#f0a878', '#9c4f28'], '#ffdcc0') },
   redPoint: { shape: { fill: ['#ea4438', '#bc140e'], radius: round, border: 2, borderColor: '#ffffff' } },
   badge: {
     shape: { fill: ['#cf4030', '#9a1d1a'], radius: 10, border: 1, borderColor: '#ffe2a8' },
@@ -261,67 +215,21 @@ const slots = {
 
 const marks = {
   arrow: form(forms.arrowRight, goldEdge, 3),
-  arrowLeft: form(forms.arrowLeft, goldEdge, 3),
-  arrowUp: form(forms.arrowUp, ['#c8ff9a', '#3fa03c'], 3),
-  arrowDown: form(forms.arrowDown, goldEdge, 3),
   tick: form(forms.tick, ['#c8ff9a', '#3fb03c'], 3),
   cross: form(forms.cross, ['#ff9a8a', '#c8302c'], 3),
   plus: form(forms.plus, ['#d4ff9a', '#4fb03c'], 3),
-  minus: form(forms.minus, goldEdge, 3),
   star: form(forms.star, ['#fff2a0', '#f0a020'], 3),
-  starEmpty: form(forms.star, '#1c143c', 2),
-  /** By the grade of an arm's enchantment. */
-  enchanted4: form(forms.sparkle, ['#ffffff', '#2f9bff'], 3),
-  enchanted5: form(forms.sparkle, ['#ffffff', '#ffa018'], 3),
-  enchanted6: form(forms.sparkle, ['#ffffff', '#ff3048'], 3),
   lock: form(forms.lock, ['#fff0c0', '#b8863c'], 3),
-  /** In the corner of a prize: gold would be lost on the golden ones. */
-  padlock: form(forms.lock, ['#ffffff', '#cfc6ec'], 2),
   tip: form(forms.tip, ['#ffe27a', '#d8902a']),
   coin: form(forms.coin, ['#fff0a0', '#e0951c'], 3),
   gem: form(forms.gem, ['#b8f0ff', '#3a7ae0'], 3),
   clock: form(forms.clock, ['#e8e0ff', '#a89ad8']),
   person: form(forms.person, ['#a394dc', '#6a5ab0']),
-  friend: form(forms.person, ['#fff6dc', '#e8c890'], 3),
-  crown: form(forms.crown, ['#fff2a0', '#e09a20'], 3),
-  cup: form(forms.cup, ['#fff2a0', '#e09a20'], 3),
-  shield: form(forms.shield, ['#9ac4ff', '#3a64b8'], 3),
   swords: form(forms.swords, ['#f4f0ff', '#a098c8'], 2),
-  /** Marks what is in use, where grey would read as crossed out. */
-  swordsGold: form(forms.swords, ['#fffbd0', '#f0a020'], 2),
-  gift: form(forms.gift, ['#ff9a8a', '#c83a5c'], 3),
   chest: form(forms.chest, ['#ffcf70', '#a8601c'], 3),
-  flag: form(forms.flag, ['#ff8f78', '#b82c3c'], 3),
-  heart: form(forms.heart, ['#ff9ab0', '#d8304c'], 3),
-  mail: form(forms.mail, ['#fff6dc', '#d8b87c'], 3),
-  magnifier: form(forms.magnifier, ['#f4f0ff', '#a098c8']),
-  hammer: form(forms.hammer, ['#f4e0b0', '#a87838'], 3),
-  refresh: form(forms.refresh, ['#d4ff9a', '#4fb03c']),
-  water: form(forms.drop, ['#a8e4ff', '#2c7ae0'], 3),
-  fire: form(forms.flame, ['#ffd070', '#e0401c'], 3),
-  wood: form(forms.leaf, ['#c8f08a', '#3a9a3c'], 3),
   light: form(forms.sun, ['#fffbd0', '#f0b020'], 3),
-  dark: form(forms.moon, ['#d4a8ff', '#6a34b8'], 3),
-  /** Explains something at a tap. */
-  question: form(forms.question, ['#bfe0ff', '#5a90e0']),
-  /** In the place of what nobody knows. */
-  unknown: form(forms.questionMark, ['#fff2a0', '#e09a20'], 3),
-  back: form(forms.back, colours.cream),
   dice: form(forms.dice, ['#fff6dc', '#dcb878'], 3),
-  /** Folds a column of icons. */
-  arrowFold: form(forms.arrowUp, goldEdge, 3),
-  swordsDark: form(forms.swords, '#7a3d06'),
-  castleLight: form(forms.castle, colours.cream),
-  chat: form(forms.chat, ['#fff6dc', '#e8c890'], 3),
-  horn: form(forms.horn, ['#ffe9a8', '#d8902a'], 3),
-  skip: form(forms.skip, colours.cream),
-  skull: form(forms.skull, ['#f4f0ff', '#a098c8'], 2),
-  hand: form(forms.hand, ['#fff6dc', '#e8c890'], 3),
   glow: form(forms.sun, ['#ffe98ad0', '#ff9a3ca0']),
-  castle: form(forms.castle, ['#d8cdf4', '#7a6cb8'], 3),
-  egg: form(forms.egg, ['#ffe9a8', '#e0605a'], 3),
-  dragonShadow: form(forms.dragon, '#08041480'),
-  needle: form(forms.needle, ['#fff6dc', '#d8304c'], 3),
   mote: { shape: { fill: '#fff6c8', radius: 100 } },
 } satisfies Record<string, Skin>;
 

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { findPackage, type Gear } from '../../platform/kit/package';
+import { gameTheme } from '../framework/gameTheme';
+import { theme } from '../framework/theme';
 
 const files = import.meta.glob<string>(['./*.ts', '!./*.test.ts'], {
   eager: true,
@@ -44,5 +46,18 @@ test('each name stands once in a component, and gears and transitions find what 
       ].map(fault => `${name}/${component}: ${fault}`);
     }),
   );
+  expect(wrong).toEqual([]);
+});
+
+test('packages name skins that there are, and those of the login screen the ones that come with it', () => {
+  const wrong = Object.keys(files).flatMap(file => {
+    const { name, components = {} } = findPackage(file.slice(2, -3)) ?? {};
+    const known = name === 'AppPreload' || name === 'Login' ? theme : gameTheme;
+    const named = Object.values(components).flatMap(({ children, gears = [] }) => [
+      ...children.map(([, , place]) => place?.skin),
+      ...gears.map(({ set }) => set.skin),
+    ]);
+    return [...new Set(named)].filter(skin => skin && !known[skin]).map(skin => `${name}: ${skin}`);
+  });
   expect(wrong).toEqual([]);
 });
