@@ -377,7 +377,7 @@ test('a mission that has lost its button shows it no more', async () => {
 test('the capsule machine shows its prize also to a player who leaves', async () => {
   const player = await inHub();
   link_Click('activity_2941');
-  await player.taps('turn');
+  await player.taps('↻');
   expect(player.text()).toContain('Turns left: 2');
   link_Click('activity_2901');
   await player.until(() => services.uiSystem.getOpeningDialogs().length, 'the prize');

@@ -151,10 +151,10 @@ test('an advert earns a twist of the capsule machine; one that is broken off ear
   await tap('Capsules');
   await see('Turns left: 2');
   for (const _turn of [1, 2]) {
-    await tap('turn');
+    await tap('↻');
     await getsReward();
   }
-  await tap('turn');
+  await tap('↻');
   expect(veteran.sent(wire.ReqViewadsTwistedEggMsg)).toHaveLength(2);
 
   await tap('Advert pass');
@@ -221,10 +221,10 @@ test('whoever leaves the capsule machine before its answer sees his prize all th
   outside.delay = 20;
   await tap('Capsules');
   // How many turns he has is yet to be told.
-  await veteran.tap('turn');
+  await veteran.tap('↻');
   expect(veteran.find('None are left.')).toBeUndefined();
   await see('Turns left: 1');
-  await veteran.tap('turn');
+  await veteran.tap('↻');
   await veteran.open(PageUIType.bag);
   outside.delay = 1;
   await getsReward();

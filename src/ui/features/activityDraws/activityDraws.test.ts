@@ -247,7 +247,7 @@ const machines = [
   ['cat', 'activity_3105', 'Stroke the cat'],
   ['wheel', 'activity_3101', 'one'],
   ['reels', 'activity_3102', 'ten', 'god1007', 'Save'],
-  ['capsule machine', 'activity_2941', 'turn'],
+  ['capsule machine', 'activity_2941', '↻'],
 ];
 
 test.each(machines)(
