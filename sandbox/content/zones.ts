@@ -94,6 +94,10 @@ function asDailyZone(name: Zone) {
   };
 }
 
+/** Nobody counts what is bought for an arena, so five entries at once cost what five single ones do. */
+const pricesOf = (name: Zone) =>
+  name === 'copyAthletics' || name === 'troyWar' ? '20;20;20;20;20' : `20;30${';50'.repeat(13)}`;
+
 /** The row of a zone's description. */
 export const descriptionOf = (zone: Zone): number => 7000 + zoneId(zone);
 
@@ -110,7 +114,7 @@ rows(
     q_is_pvp: Number(amongPlayers.includes(name)),
     q_auto_relive_time: -1,
     q_enter_num: 2,
-    q_buycost: `20;30${';50'.repeat(13)}`,
+    q_buycost: pricesOf(name),
     q_order: i,
     q_desc_id: descriptionOf(name),
     ...asDailyZone(name),

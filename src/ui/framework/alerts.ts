@@ -70,9 +70,8 @@ export interface ItemBatchHandleTipsArgs {
   maxNum: number;
   call: (count: number) => void;
   title?: Text;
-  /** The price of one, and whether the price follows the count. */
+  /** The price of one: the window shows what all together cost. */
   oneCount?: number;
-  isChangeCount?: boolean;
   /** What is paid with. */
   costId?: number;
   subIconTitle?: Text;
@@ -92,11 +91,10 @@ export interface BatchTips2Args {
   title?: Text;
   subDesc?: Text;
   btnFullTitle?: Text;
-  /** Whether the price on the button follows the count. */
-  isChangeBtnData?: boolean;
   btnSubTitle?: Text;
   /** What is paid with. */
   costId?: number;
+  /** The price of one. */
   btnSubData?: number | null;
 }
 

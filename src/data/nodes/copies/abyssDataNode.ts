@@ -140,7 +140,6 @@ export class AbyssDataNode extends AbyssState {
       title: lang('buyItem'),
       btnTitle: lang('buyItem'),
       oneCount: Number(tables.getParam(priceParam)),
-      isChangeCount: true,
       costId: DIAMONDS,
       defaultTimes: 1,
     });

@@ -39,7 +39,6 @@ export function openBuyGodBagDlg(callback?: (() => void) | null): void {
     maxNum: Math.min(left(), Math.floor(held(DIAMONDS) / price)) || 1,
     sureCall: buy,
     title: lang('godpkg_2'),
-    isChangeBtnData: true,
     btnSubTitle: lang('buyItem'),
     costId: DIAMONDS,
     btnSubData: price,

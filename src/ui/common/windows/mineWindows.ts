@@ -40,7 +40,6 @@ export const mineWindows = {
       sureCall: confirmed,
       title: lang('118017'),
       subDesc: forToday(lang('102152', buyable())),
-      isChangeBtnData: true,
       btnSubTitle: lang('buyItem'),
       costId: DIAMONDS,
       btnSubData: price,

@@ -46,8 +46,4 @@ export class ItemBatchHandleTips extends ItemCountDialog {
     const { costTitle, costIcon, cost } = this.ui;
     if (oneCount <= 0) costTitle.visible = costIcon.visible = cost.visible = false;
   }
-
-  protected override _getPrice(count: number): number {
-    return super._getPrice(this.args.isChangeCount ? count : 1);
-  }
 }

@@ -23,9 +23,8 @@ export class ItemBatchHandleTips2 extends CountDialog {
   }
 
   protected get costs() {
-    const { costId, btnSubData, isChangeBtnData } = this.offer;
-    const num = (btnSubData ?? 0) * (isChangeBtnData ? this.bar.count : 1);
-    return costId ? [{ id: costId, num }] : [];
+    const { costId, btnSubData } = this.offer;
+    return costId ? [{ id: costId, num: (btnSubData ?? 0) * this.bar.count }] : [];
   }
 
   protected changed(count: number) {

@@ -77,7 +77,6 @@ export const samples: Samples = {
       call: nothing,
       title: 'Use',
       oneCount: 20,
-      isChangeCount: true,
       costId: DIAMONDS,
     })),
   'how many at one price': () =>
@@ -85,7 +84,6 @@ export const samples: Samples = {
       maxNum: 10,
       sureCall: nothing,
       subDesc: 'Room for heroes',
-      isChangeBtnData: true,
       btnSubTitle: 'Buy',
       costId: DIAMONDS,
       btnSubData: 25,

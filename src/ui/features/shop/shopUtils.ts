@@ -57,7 +57,6 @@ function offerOf(goods: Goods, bought: number, shopType: number): ItemBatchHandl
     call: buy,
     title: lang('okbuyItem'),
     oneCount: price,
-    isChangeCount: true,
     costId: cost,
     subIconTitle: lang('372'),
     subDesc1: rule,

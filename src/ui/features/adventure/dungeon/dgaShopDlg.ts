@@ -79,7 +79,6 @@ export class DgaShopDlg extends dialog(View) {
       call: times => this.buy(offer, times),
       title: lang('okbuyItem'),
       oneCount: q_price,
-      isChangeCount: true,
       defaultTimes: 1,
       costId: q_money,
       subIconTitle: lang('372'),
