@@ -142,11 +142,12 @@ export class RefineSection implements Section {
     view.m_nextCount.text = isFinal ? '' : `+${count + 1}`;
 
     onOffer(button, () => ({
-      whyNot: this._refineLimit !== RefineLimits.none && [LEVEL_TOO_LOW_TO_REFINE, tables.limitLv(count)],
+      whyNot: isFinal
+        ? lang('fullLevel')
+        : this._refineLimit !== RefineLimits.none && [LEVEL_TOO_LOW_TO_REFINE, tables.limitLv(count)],
       costs,
       does: () => node().ReqHolyRefine(id),
     }));
-    button.touchable = !isFinal;
   }
 
   private get isFinal(): boolean {

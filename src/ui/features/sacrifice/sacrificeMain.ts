@@ -159,7 +159,8 @@ export class SacrificeMain extends page(View) {
     setTextScale(own.m_gods, own.m_gods.width - 6);
     this.click(own.m_buy, _onBuy);
     drawOffer(own.m_buy, nextGod);
-    for (const part of [beads.m_enchant, beads.m_bubble]) this.click(part, () => this._complete());
+    for (const part of [beads.m_enchant, beads.m_bubble, beads.m_recover])
+      this.click(part, () => this._complete());
     this.offers(beads.m_countLine, enchantings, beads.m_countLine.m_plus);
     this.click(potential, () => this._getPotential());
     for (const button of [own.m_go, own.m_buy, own.m_gods]) adaptScreenY(this.View!, button, button.y);

@@ -25,6 +25,7 @@ import type { Component } from '../../../platform/kit/component';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
+import { pointer } from '../../../platform/pointer';
 import {
   FindBackItem,
   PrivilegeInfo,
@@ -35,7 +36,12 @@ import {
   ResInvestmentBenefitsMsg,
   SignInfo,
 } from '../../../protocol/benefits';
-import { DailyGiftInfo, ReqDailyGiftInfoMsg, ResDailyGiftInfoMsg } from '../../../protocol/giftPack';
+import {
+  DailyGiftInfo,
+  ReqDailyGetGiftMsg,
+  ReqDailyGiftInfoMsg,
+  ResDailyGiftInfoMsg,
+} from '../../../protocol/giftPack';
 import * as inner from '../../../protocol/innerActivities';
 import { ResMyPlayerInfoMsg, ResPlayerLevelUpMsg } from '../../../protocol/player';
 import { RechargeInfoBean, ResLifeCardInfoMsg, ResRechargeInfoMsg } from '../../../protocol/recharge';
@@ -153,19 +159,21 @@ test('the button of the life card stays while the card is shown anew', () => {
   expect([...seen, isSeen()]).toEqual([false, true, false]);
 });
 
-test('whoever waits for a meal is offered it when its hour has come', () => {
-  const { tell, pass, asked } = givenStage();
+test('whoever waits for a meal reads when it comes, and is offered it when its hour has come', () => {
+  const { tell, pass, asked, tips } = givenStage();
+  offerAfterLogin();
   given(q_dailylogin_gift, [{ q_id: 1, q_start: '17:00', q_close: '24:00' }]);
   const view = createCommand(DinnerGift).View!;
   stage.add(view);
-  const answer = (state: number) => {
+  const claim = (state: number) => {
     tell(new ResDailyGiftInfoMsg({ giftInfo: [new DailyGiftInfo({ qId: 1, state })] }));
-    return ((view.child('items') as List).rowOf(0) as Component).child('btn')!.touchable;
+    pointer.click(((view.child('items') as List).rowOf(0) as Component).child('btn')!);
+    return asked(ReqDailyGetGiftMsg).length;
   };
-  expect(answer(0)).toBe(false);
+  expect([claim(0), tips]).toEqual([0, [expect.stringContaining('5001')]]);
   pass(MINUTE);
   expect(asked(ReqDailyGiftInfoMsg)).toHaveLength(2);
-  expect(answer(1)).toBe(true);
+  expect(claim(1)).toBe(1);
 });
 
 test('a month card of which the server no longer tells has ended, but not one of which it has yet to tell', () => {

@@ -39,11 +39,9 @@ class TimedGifts extends welfarePanel(View) {
       rollRewards(row.m_list, numberPairs(reward));
       row.m_type.selectedIndex = state === State.claimed ? Row.claimed : Row.open;
       if (state === State.claimed) return;
-      const isGrey = state !== State.due && button !== undefined;
       row.m_btn.title = button ?? '';
-      row.m_btn.m_color.selectedPage = isGrey ? 'grey' : 'gold';
-      this.click(row.m_btn, claim);
-      row.m_btn.touchable = state === State.due;
+      row.m_btn.m_color.selectedPage = 'gold';
+      this.offers(row.m_btn, () => ({ whyNot: state !== State.due && when, does: claim }));
     });
   }
 }
