@@ -262,8 +262,13 @@ test('the hub signs in, redeems a code once and sells packs, funds and cards tha
 
   // The diamonds of the packs have switched on the small month card, too.
   const daily = 200 + 30;
+  const { MailNode } = services.data;
+  const letter = () =>
+    MailNode.MailIdsHasItem.filter(id => MailNode.find(id)?.title === 'From your cards and passes');
   const before = diamonds();
   await player.press('A day later');
+  await player.until(() => letter().length, 'the letter of the day');
+  MailNode.ReqGetMailItems(letter());
   await takeRewards();
   expect(diamonds()).toBe(before + daily);
   await tap('Investment', 'Oak fund', 'Claim');
@@ -331,7 +336,7 @@ test("the office's gift opens itself, a privilege is bought with diamonds, and t
   await takeRewards();
 
   link_Click('Panel_128_197');
-  await tap('500');
+  await tap('500', 'OK');
   await takeRewards();
   expect([services.data.GiftPackNode.hasPrivileCard(1003), player.find('500')]).toEqual([true, undefined]);
 

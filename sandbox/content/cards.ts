@@ -7,6 +7,7 @@ import {
 } from '../../src/data/config/giftPackProtoManager';
 import { q_month_card, q_subscribe } from '../../src/data/config/moneyTables';
 import { rows } from './content';
+import { levelOfFunction } from './functions';
 import { QUICK_CARD, SCOUT_CARD } from './heroExpedition';
 import { BREAKTHROUGH_STONE, DIAMONDS, HERO_EXPERIENCE } from './items';
 import { listAfterDiamonds, PACK, privilege, product } from './products';
@@ -73,6 +74,8 @@ rows(
   })),
 );
 
+/** Nobody is sold what helps him only later. */
+const EXPEDITION_LEVEL = levelOfFunction(604);
 const quickHands = say('Quick hands', 'Ловкие руки');
 const goods = '-2,300;-1,100000';
 privilege(SCOUT_CARD.gives, {
@@ -82,6 +85,7 @@ privilege(SCOUT_CARD.gives, {
   q_type: 2,
   q_consume: '-2,500',
   q_buying_cycle: FOR_EVER,
+  q_limit: EXPEDITION_LEVEL,
   q_icon: 'welfare_map',
 });
 privilege(QUICK_CARD.gives, {
@@ -92,7 +96,7 @@ privilege(QUICK_CARD.gives, {
   q_productId: product(9652, quickHands, 499, { q_reward: goods }),
   q_recharge_type: PACK,
   q_buying_cycle: 30,
-  q_limit: 11,
+  q_limit: EXPEDITION_LEVEL,
   q_ui_style: 1,
   q_icon: 'welfare_boots',
 });

@@ -1,6 +1,7 @@
 import { q_mine_level, q_mine_main } from '../../src/data/config/copies/mineProtoMgr';
 import { q_prompt_def } from '../../src/data/config/promptProtoMgr';
 import { rows } from './content';
+import { levelOfFunction } from './functions';
 import { items } from './items';
 import { privilege } from './products';
 import { say } from './say';
@@ -55,6 +56,7 @@ privilege(cardGives, {
   q_type: 2,
   q_consume: '-2,300',
   q_buying_cycle: 30,
+  q_limit: levelOfFunction(1491),
   q_icon: 'welfare_hammer',
 });
 

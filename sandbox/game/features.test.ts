@@ -4,6 +4,7 @@ import { q_shop } from '../../src/data/config/shopProtoManager';
 import { DevilState } from '../../src/data/nodes/devil/devilBosses';
 import { sum } from '../../src/framework/mathUtils';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
+import { ReqBuyArenaEnterCntMsg } from '../../src/protocol/arena';
 import { ReqFindBackInfoMsg, ResFindBackInfoMsg } from '../../src/protocol/benefits';
 import { ReqMChapterGetBoxRewardMsg, ResMChapterGetBoxRewardMsg } from '../../src/protocol/chapter';
 import { GmCommandMsg, ReqHeartMsg } from '../../src/protocol/connection';
@@ -94,6 +95,12 @@ function player() {
   const visitor = new Visitor();
   visitor.play();
   return visitor;
+}
+
+/** All that she has, with what her letters hold. */
+function diamondsOf(visitor: Visitor): number {
+  visitor.ask(new ReqMailItemsMsg({ mailIds: Array.from({ length: 50 }, (_, i) => BigInt(i)) }));
+  return amountOf(visitor.player, DIAMONDS);
 }
 
 test('presents in a letter can be taken once, then the letter may go and its red point with it', () => {
@@ -208,6 +215,16 @@ test('goods by term are sold at the price of the chosen term, and go when it is 
   expect(anna.hear(ResItemRemoveMsg)).toHaveLength(1);
 });
 
+test('five entries to the arena cost the same at once as one by one', () => {
+  const anna = player();
+  const paidFor = (...orders: number[]) => {
+    const before = amountOf(anna.player, DIAMONDS);
+    for (const buyCnt of orders) anna.ask(new ReqBuyArenaEnterCntMsg({ buyCnt }));
+    return before - amountOf(anna.player, DIAMONDS);
+  };
+  expect(paidFor(5)).toBe(paidFor(1, 1, 1, 1, 1));
+});
+
 test('money buys diamonds and a VIP level', () => {
   const anna = player();
   const told = anna.ask(new ReqRechargeMsg({ qid: 3, oid: 'a' }));
@@ -243,28 +260,30 @@ test('a clock that is put right takes nothing away that was bought while it ran 
   const machine = testMachine();
   const anna = new Visitor(new World(machine));
   anna.play();
-  const gained = (item: number, step: () => void) => {
-    const before = amountOf(anna.player, item);
-    step();
-    return amountOf(anna.player, item) - before;
+  const gold = () => {
+    const before = amountOf(anna.player, GOLD);
+    anna.ask(new ReqLifeCardRewardMsg());
+    return amountOf(anna.player, GOLD) - before;
   };
   machine.pass(50 * DAY);
   for (const qid of [offers.lifeCard.id, offers.angel.id]) anna.ask(new ReqRechargeMsg({ qid }));
   anna.ask(new ReqLifeCardRewardMsg());
   machine.pass(-50 * DAY);
   anna.world.moveClock(HOUR);
-  expect(gained(GOLD, () => anna.ask(new ReqLifeCardRewardMsg()))).toBe(0);
-  expect(gained(DIAMONDS, () => anna.world.moveClock(DAY))).toBe(60);
-  expect(gained(GOLD, () => anna.ask(new ReqLifeCardRewardMsg()))).toBe(10_000);
+  expect(gold()).toBe(0);
+  const before = diamondsOf(anna);
+  anna.world.moveClock(DAY);
+  expect(diamondsOf(anna) - before).toBe(60);
+  expect(gold()).toBe(10_000);
 });
 
 test('what pays every day for a month pays for each of the 30 days, also for those without a login', () => {
   const anna = player();
   for (const qid of [1202, offers.angel.id]) anna.ask(new ReqRechargeMsg({ qid }));
   const paid = (days: number) => {
-    const before = amountOf(anna.player, DIAMONDS);
+    const before = diamondsOf(anna);
     anna.world.moveClock(days * DAY);
-    return amountOf(anna.player, DIAMONDS) - before;
+    return diamondsOf(anna) - before;
   };
   expect([0.1, 1, 9, 50, 1].map(paid)).toEqual([0, 140, 9 * 140, 20 * 140, 0]);
   // Both month cards, with what VIP 5 adds to the big one.
@@ -276,11 +295,11 @@ test('a pass that is bought again before its end pays for both months, and no mo
   const machine = testMachine();
   const anna = new Visitor(new World(machine));
   anna.play();
-  const before = amountOf(anna.player, DIAMONDS);
+  const before = diamondsOf(anna);
   const paidAfter = (days: number) => {
     machine.pass(days * DAY);
     anna.ask(new ReqHeartMsg());
-    return (amountOf(anna.player, DIAMONDS) - before) / 80;
+    return (diamondsOf(anna) - before) / 80;
   };
   anna.ask(new ReqRechargeMsg({ qid: 1202 }));
   expect(paidAfter(10)).toBe(10);
@@ -301,8 +320,9 @@ test('what an older version has sold for a month pays on', () => {
   };
   const anna = new Visitor(new World(machine, { ...inMemory, load: () => [owner] }));
   anna.play();
+  const before = diamondsOf(anna);
   anna.world.moveClock(40 * DAY);
-  expect(amountOf(anna.player, DIAMONDS)).toBe(30 * (30 + 80));
+  expect(diamondsOf(anna) - before).toBe(30 * (30 + 80));
 });
 
 test("a knight's pass adds to the gold of a night away what it promises", () => {

@@ -20,11 +20,13 @@ import { RechargeInfoBean, ReqRechargeInfoMsg, ResRechargeInfoMsg } from '../../
 import { DAYS, GLORY_CARD, goldenCard, passes } from '../../content/cards';
 import { DIAMONDS } from '../../content/items';
 import { offers } from '../../content/offers';
+import { say } from '../../content/say';
 import { welfare } from '../../content/welfare';
 import { activity, lasting, tally } from '../activities/running';
 import { text } from '../activities/widgets';
 import { on, onTime, type Turn } from '../handlers';
 import { innerActivity, innerState } from '../innerActivities/running';
+import { sendMail } from '../mail';
 import { daysWith } from '../offers';
 import { keep, type Player } from '../player';
 import { boughtOn, onPaidDiamonds, onPurchase } from '../recharge';
@@ -87,6 +89,15 @@ onPurchase((turn, product) => {
   if (monthly.includes(product)) addMonth(turn, product);
 });
 
+/** Nobody has asked for it: he has only bought diamonds. */
+const switchedOn = {
+  title: say('You have a month card', 'У вас карта месяца'),
+  text: say(
+    'The diamonds that you have bought have switched it on. From tomorrow on it brings you more of them every day, for 30 days. You find it under "Month cards".',
+    'Её включили купленные вами алмазы. Начиная с завтрашнего дня она 30 дней подряд приносит новые. Она в разделе «Карты месяца».',
+  ),
+};
+
 onPaidDiamonds((turn, diamonds) => {
   const { bars } = cards(turn.player);
   for (const { q_id, q_cost_diamond } of q_month_card.values()) {
@@ -95,6 +106,7 @@ onPaidDiamonds((turn, diamonds) => {
     if (bars[q_id] < q_cost_diamond) continue;
     bars[q_id] = 0;
     addMonth(turn, q_id);
+    sendMail(turn, switchedOn.title, switchedOn.text);
   }
 });
 
@@ -134,7 +146,15 @@ const dailyPay = (turn: Turn): (readonly [end: number, goods: string])[] => [
   ...favours.map(([product, table]) => [endOf(turn, product), table.get(1)!.q_reward] as const),
 ];
 
-// They pay by themselves when a day begins, from the day after the purchase on. Missed days come with the next login.
+const ofTheDay = {
+  title: say('From your cards and passes', 'От ваших карт и пропусков'),
+  text: say(
+    'Month cards, passes and favours bring this every day for a month.',
+    'Карты месяца, пропуска и благословения приносят это каждый день в течение месяца.',
+  ),
+};
+
+// They pay by letter when a day begins, from the day after the purchase on. Missed days come with the next login.
 onTime(turn => {
   const { until, paidDay } = cards(turn.player);
   const { day } = turn.world;
@@ -146,7 +166,7 @@ onTime(turn => {
     const days = Math.min(day, turn.world.dayAt(end)) - paidDay;
     return Array.from({ length: Math.max(days, 0) }, () => goods);
   });
-  if (due.length) award(turn, sumItems(due).join(';'));
+  if (due.length) sendMail(turn, ofTheDay.title, ofTheDay.text, sumItems(due).join(';'));
 });
 
 // the glory card

@@ -72,6 +72,6 @@ function drawCard(
   m_activation.selectedIndex = Number(left > 0);
   if (left <= 0) return;
   m_lab.m_n0.text = lang('2504');
-  m_lab.m_n1.text = String(Math.floor(left / DAY_SECONDS));
+  m_lab.m_n1.text = String(Math.ceil(left / DAY_SECONDS));
   m_lab.m_n2.text = getTimeUnit(TimeUnit.day);
 }
