@@ -194,11 +194,11 @@ test('whoever has no gems orders no exchange of none', async () => {
 
 test('stones bring the gold that stands beside them', async () => {
   const player = await inHub('Offers', 'Caravan');
-  const row = player.find('The mason pays 50 gold for a stone')!.parent as Component;
+  const row = player.find('The mason pays 300 gold for a stone')!.parent as Component;
   const promised = partsOf((row.child('n3') as List).rowOf(0)!).m_item_num?.text;
   const [stones, gold] = [owned(STONE), owned(-1)];
   await player.taps('Sell 100');
-  expect([stones - owned(STONE), owned(-1) - gold, promised]).toEqual([100, 5000, '5000']);
+  expect([stones - owned(STONE), owned(-1) - gold, promised]).toEqual([100, 30000, '30000']);
 });
 
 test('each day of the week of plenty can be claimed once', async () => {

@@ -232,7 +232,7 @@ sayAll({
   'A hero for the caravan': 'Герой для каравана',
   'The caravan has come! It trades beads for heroes and stones, and stays as long as the camels drink. Ask on the square for the master with the red hat, and tell him what you can spare. Whoever comes late finds footprints in the sand.':
     'Караван пришёл! Он даёт бусины за героев и камни и стоит, пока пьют верблюды. Спросите на площади хозяина в красной шапке и скажите, с чем готовы расстаться. Кто опоздает, найдёт лишь следы на песке.',
-  'The mason pays 50 gold for a stone': 'Каменщик даёт 50 золота за камень',
+  'The mason pays 300 gold for a stone': 'Каменщик даёт 300 золота за камень',
   'Tap what an exchange takes to choose which of yours you give.':
     'Коснитесь того, что берут в обмен, и выберите, что отдать.',
 });

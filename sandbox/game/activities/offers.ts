@@ -69,7 +69,8 @@ function farewell(turn: Turn): Mission {
 }
 
 function stonesForGold(turn: Turn): Mission {
-  const [count, goods] = [100, `${GOLD},5000`];
+  // As much as the stalls ask for it.
+  const [count, goods] = [100, `${GOLD},30000`];
   return {
     modelType: 2011,
     widgets: [
@@ -77,7 +78,7 @@ function stonesForGold(turn: Turn): Mission {
       widget(0, WidgetType.mixWanted, `${PLAIN_ITEM},${STONE},${count}`),
       rewards(1, goods),
       missionButton(3, 2, `Sell ${count}`),
-      text(10, 'The mason pays 50 gold for a stone'),
+      text(10, 'The mason pays 300 gold for a stone'),
     ],
     press() {
       if (pay(turn, `${STONE},${count}`)) award(turn, goods);

@@ -8,6 +8,7 @@ export const commonTexts = {
   },
   // pictures and numbers
   payThis: { en: 'Pay {0}?', ru: 'Заплатить {0}?' },
+  payFor: { en: 'Pay {0} for {1}?', ru: 'Заплатить {0} и получить: {1}?' },
   payInstead: { en: 'Not enough {0}. Pay {1} instead?', ru: 'Не хватает {0}. Заплатить {1}?' },
   goneForGood: { en: 'Gone for good:\n• {0}', ru: 'Пропадёт навсегда:\n• {0}' },
   goOnThen: { en: 'Go on?', ru: 'Продолжить?' },

@@ -101,6 +101,9 @@ export const isUnread = (node: DisplayNode, at: Point): boolean => ageOf(thingOf
 /** Whether he who taps on and on in one place should be asked if he means this price. In a lesson he does. */
 export const isHasty = (): boolean => isHastyTap && !services.isGuiding();
 
+/** Whether he has tapped on a page, or one of several rows: no window was opened for what this does. */
+export const isInPassing = (): boolean => !last.thing.window || !!last.thing.row;
+
 /** A question has closed by itself: wherever the finger comes down now, it was on its way to the answer. */
 export function uncover(): void {
   Object.assign(last, { reach: Infinity, since: clock.now });

@@ -15,10 +15,11 @@ import { dialog } from './dialog';
 import { layout } from './layout';
 import { type Offer, takeUp } from './offers';
 
-const thumb = vi.hoisted(() => ({ isHasty: false }));
+const thumb = vi.hoisted(() => ({ isHasty: false, isInPassing: true }));
 vi.mock('./guardTaps', async original => ({
   ...(await original<object>()),
   isHasty: () => thumb.isHasty,
+  isInPassing: () => thumb.isInPassing,
 }));
 
 const View = layout(PageGatherSoulGodStatue, 'OneKeyDcmpDlg', { button: 'm_sure' });
@@ -132,6 +133,23 @@ test.each<[string, Offer['question'], unknown[]]>([
   buy();
   thumb.isHasty = false;
   expect([questions.length, bought.length]).toEqual([1, 2]);
+});
+
+test.each<[string, Partial<Offer> & { isInPassing?: boolean }, string[]]>([
+  ['much', {}, ['payThis']],
+  ['much, and what comes has a name', { gains: 'a hat' }, ['payFor']],
+  ['little', { costs: [{ id: DIAMONDS, num: 99 }] }, []],
+  ['much, in the window that was opened for it', { isInPassing: false }, []],
+  ['much, and the offer asks in its own way', { question: yes => yes() }, []],
+])('who pays %s is asked as often as he would like', (_, { isInPassing = true, ...offer }, asked) => {
+  const { terms, buy, questions, bought } = givenShop(100);
+  Object.assign(terms, { question: false, costs: [{ id: DIAMONDS, num: 100 }], ...offer });
+  thumb.isInPassing = isInPassing;
+  buy();
+  thumb.isInPassing = true;
+  expect(questions.map(({ msg }) => msg)).toEqual(asked.map(text => expect.stringContaining(text)));
+  questions[0]?.call?.(CONFIRMED);
+  expect(bought).toEqual(['a hat']);
 });
 
 test.each<[string, Offer['question'], string]>([

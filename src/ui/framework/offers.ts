@@ -1,6 +1,7 @@
 import { hasTold } from '../../core/orders';
 import { ResPath } from '../../core/resPath';
 import { whenTold } from '../../core/whenTold';
+import { DIAMONDS } from '../../data/config/currencies';
 import { type CostInfo, sumCosts } from '../../data/config/gods/costs';
 import { q_item } from '../../data/config/itemTables';
 import type { MessageClass } from '../../framework/msgDispatcher';
@@ -16,7 +17,13 @@ import type { TextField } from '../../platform/text/textField';
 import { askFirst, ifConfirmed } from '../common/askFirst';
 import { alert } from './alerts';
 import { onPress } from './buttonEffects';
-import { isHasty } from './guardTaps';
+import { isHasty, isInPassing } from './guardTaps';
+
+/**
+ * What costs so many diamonds or more is asked about once: by the window that the player has opened for it, or else by a
+ * question. A small pack for real money holds fewer. Whatever costs less, or no diamonds, the button itself names.
+ */
+const MUCH = 100;
 
 /** What a button does, and what may keep the player from it. */
 export interface Offer {
@@ -33,6 +40,8 @@ export interface Offer {
    * who goes there finds no window over it. An item may come twice, as what is given up and as the fee.
    */
   costs?: readonly CostInfo[];
+  /** What comes for it, for the question whether he means to pay: a name, or each thing `inPicture`. */
+  gains?: string;
   /** Where he gets what he lacks, in place of the window that names all ways to it. */
   sells?: (item: number) => void;
   /** The button's words: the price is written behind them. Without them the screen writes both in its own way. */
@@ -44,7 +53,10 @@ export interface Offer {
    * paid for. He is always asked then, and the question names them.
    */
   loses?: readonly string[];
-  /** Asked only if a yes leads to it. A function asks in its own way, and calls back for a yes, or with what is left to ask. */
+  /**
+   * In place of the plain question about a price. Asked only if a yes leads to it. A function asks in its own way, and calls
+   * back for a yes, or with what is left to ask.
+   */
   question?: string | false | ((yes: (last?: string | false) => void) => void);
   /** What the question's button says. */
   yes?: string;
@@ -91,7 +103,7 @@ export function takeUp(terms: () => Offer): boolean {
   };
   const agree = (last?: string | false) => {
     if (last || loses.length) ask(last || lang('goOnThen'));
-    else askFirst(isUnasked && isHasty() && priceQuestion(offer), go);
+    else askFirst(((isUnasked && isHasty()) || (!question && isMuch(offer))) && priceQuestion(offer), go);
   };
   if (typeof question === 'function') question(agree);
   else agree(question);
@@ -99,10 +111,16 @@ export function takeUp(terms: () => Offer): boolean {
   return isDone;
 }
 
+/** In a lesson he couldn't answer. */
+const isMuch = ({ costs = [] }: Offer): boolean =>
+  isInPassing() && !services.isGuiding() && costs.some(({ id, num }) => id === DIAMONDS && num >= MUCH);
+
 /** Asks whether he means to pay this. */
-function priceQuestion({ costs = [] }: Offer): string | false {
+function priceQuestion({ costs = [], gains }: Offer): string | false {
   const prices = costs.filter(({ num }) => num > 0).map(inPicture);
-  return prices.length > 0 && lang('payThis', rich(prices.join(' ')));
+  if (!prices.length) return false;
+  const price = rich(prices.join(' '));
+  return gains ? lang('payFor', price, rich(gains)) : lang('payThis', price);
 }
 
 function costsMore(now: Offer, before: Offer): boolean {

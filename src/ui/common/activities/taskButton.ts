@@ -8,6 +8,8 @@ export interface TaskButton {
   title?: string;
   /** What a tap takes from the player. The title names it. */
   costs?: readonly CostInfo[];
+  /** What it brings, for a question about that. */
+  gains?: string;
   /** Without it the button takes no taps. */
   tap?: () => void;
 }
@@ -19,6 +21,6 @@ export function drawTaskButton(view: ActivityView<'TaskButton'>, button: TaskBut
   view.m_type.selectedPage = button.look;
   view.m_title.ubb = button.title ?? '';
   view.touchable = !!button.tap;
-  const { costs, tap: does = () => {} } = button;
-  onOffer(view, () => ({ costs, does }));
+  const { costs, gains, tap: does = () => {} } = button;
+  onOffer(view, () => ({ costs, gains, does }));
 }

@@ -19,6 +19,7 @@ import { setIconItem3 } from '../../framework/icons/labels';
 import { showChangeIcon } from '../../framework/icons/marks';
 import { itemUIMask, Overlay } from '../../framework/icons/overlay';
 import { layout } from '../../framework/layout';
+import { inPicture } from '../../framework/offers';
 import { colours } from '../../framework/theme';
 import { RewardListRollCtrl } from '../../framework/widgets/rewardListRollCtrl';
 import { PageNewActivity } from '../../packages/PageNewActivity';
@@ -101,6 +102,7 @@ export class RestrictedBuyGiftDlg extends dialog(View) {
       whyNot: !gift.optionalReward.isSelectedAll() && FILL_ALL_SLOTS,
       // A pack for money may name an item as well.
       costs: cost && payType === PayType.cost ? [asCost(cost)] : [],
+      gains: gift.items.map(item => inPicture(asCost(item))).join(' '),
       priceField: m_cost.m_txt,
       does: () => (this.callback as ((button?: ActButtonInfo) => void) | null)?.(button),
     }));

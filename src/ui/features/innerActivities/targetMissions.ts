@@ -1,7 +1,8 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { costsOf } from '../../../data/config/gods/costs';
+import { q_god } from '../../../data/config/godTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
-import { ButtonState } from '../../../data/nodes/activities/activityKinds';
+import { ButtonState, RewardType } from '../../../data/nodes/activities/activityKinds';
 import { getDynamicText } from '../../../data/nodes/activities/activityRecords';
 import { paramsAt, widgetAt } from '../../../data/nodes/activities/widgetParams';
 import { services } from '../../../framework/services';
@@ -10,6 +11,7 @@ import { inGreen } from '../../../framework/utils/markup';
 import { GetNumArray, toNumber } from '../../../framework/utils/text';
 import type { ActivityMissionInfo } from '../../../protocol/activities';
 import { drawTaskButton, type TaskButton } from '../../common/activities/taskButton';
+import { inPicture } from '../../framework/offers';
 import { setObjPos } from '../../framework/utils/placing';
 import { drawRewards, titleOfState } from './mergedActivityPage';
 import { type TaskRow, wayTo } from './taskRows';
@@ -84,6 +86,10 @@ function buttonOf(activityId: bigint, mission: ActivityMissionInfo): TaskButton 
     look: 'claim',
     title: costs.length ? _formatImgString(paramsAt(widgets, Widget.cost)[0]) : title,
     costs,
+    gains: paramsAt(widgets, Widget.rewards).map(GetNumArray).map(inWordsOrPicture).join(' '),
     tap: () => services.data.ActivityNode.ReqMissionDo(activityId, index, Widget.state),
   };
 }
+
+const inWordsOrPicture = ([kind, id, num = 1]: readonly number[]) =>
+  kind === RewardType.item ? inPicture({ id, num }) : q_god.drawn(id).q_name;

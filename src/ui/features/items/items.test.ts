@@ -301,6 +301,7 @@ test('what was bought for a week says when it ends, and nobody buys a term for w
     await tap('150');
   };
   await buyWeek();
+  await tap('QD');
   closeAll();
   await player.open(PageUIType.bag);
   const icon = shownNodes(stage).find(

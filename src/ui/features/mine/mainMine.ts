@@ -117,6 +117,7 @@ export class MainMine extends page(View) {
       told: wire.ResMineInfoMsg,
       whyNot: mineNode().isTopLevel && MinePrompt.topLevel,
       costs: [{ id: DIAMONDS, num: mineNode().levelPrice }],
+      question: ask => ask(),
       does: () => mineNode().openUpLvDlg(),
     }));
     this.click(menu.m_diary, this._onMineLog);

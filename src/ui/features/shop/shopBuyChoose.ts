@@ -96,6 +96,7 @@ export class ShopBuyChoose extends dialog(View) {
     this.offers(button, () => ({
       whyNot: isKeptForGood(this.goods.q_item_id) && lang('yoursForGood'),
       costs: [{ id: this.goods.q_cost_id, num: now }],
+      gains: `${ItemProtoManager.Instance.getProto(this.goods.q_item_id).q_name} (${getTimeLimit(kind)})`,
       priceField: button.m_price_2,
       does: () => this.buy(goodsId),
     }));

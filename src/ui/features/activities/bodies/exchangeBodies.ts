@@ -67,7 +67,8 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
     });
     this.offers(ui.m_button, () => {
       const [, id = 0, num = 0] = this.price;
-      return { costs: [{ id, num }], does: () => this.askCount() };
+      // The next window asks, with the sum.
+      return { costs: [{ id, num }], question: next => next(), does: () => this.askCount() };
     });
   }
 
@@ -120,7 +121,6 @@ export class NewActivityBody_4 extends widget(activityView('body_4')) {
       call: times => this.OnMisButtonClick(...key, true, times),
       title: lang('okbuyItem'),
       oneCount: price,
-      isChangeCount: true,
       costId,
       subIconTitle: lang('372'),
       subDesc1: lang(isLimited ? '1102' : '1104'),

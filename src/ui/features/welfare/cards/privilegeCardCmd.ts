@@ -82,6 +82,7 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
     });
     this.offers(forItem, () => ({
       costs: costsOf(card.q_consume),
+      gains: card.q_name,
       does: () => node().ReqBuyPrivilegeCard(card.q_id),
     }));
   }
