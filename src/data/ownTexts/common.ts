@@ -34,6 +34,11 @@ export const commonTexts = {
   resultReplay: { en: 'Replay', ru: 'Повтор' },
   challengeBoss: { en: 'Fight the boss', ru: 'Бой с боссом' },
   downloadApp: { en: 'Download', ru: 'Скачать' },
+  chapterNotDone: {
+    en: 'For all tasks of the chapter. Done so far:',
+    ru: 'За все задания главы. Выполнено:',
+  },
+  taskNotDone: { en: 'That task isn’t done yet.', ru: 'Это задание ещё не выполнено.' },
   yoursForGood: { en: 'You have it for good already.', ru: 'Это уже ваше навсегда.' },
   chosenNowClaim: {
     en: 'Chosen. Now claim it.',

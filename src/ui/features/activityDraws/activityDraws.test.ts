@@ -237,7 +237,9 @@ test('the cat rolls the number that it pays, and takes no press meanwhile', asyn
 });
 
 test('the cat tells its prize, though the page is shown anew while the number rolls', async () => {
-  const player = await at('activity_3105');
+  const player = await play({ account: 'veteranWithACat' });
+  link_Click('activity_3105');
+  await player.wait(1000);
   await player.taps('Stroke the cat');
   MsgDispatcher.Instance.sendEvent(Message.NEW_DAY);
   await closeRewards(player);

@@ -41,8 +41,10 @@ export class GbsRewardDlg extends dialog(View) {
       rollRewards(row.m_listReward, numberPairs(task.q_reward));
       row.m_c1.selectedIndex = stateOf(task);
       row.m_btnGet.title = lang('132');
-      this.click(row.m_btnGet, () => services.data.grabStatue.reqTaskReward(task.q_id));
-      row.m_btnGet.touchable = stateOf(task) === State.ready;
+      this.offers(row.m_btnGet, () => ({
+        whyNot: stateOf(task) !== State.ready && lang('taskNotDone'),
+        does: () => services.data.grabStatue.reqTaskReward(task.q_id),
+      }));
     });
     this.listen(GrabStatueModel.MSG_UPDATE_INFO, this.refresh);
   }

@@ -21,7 +21,10 @@ export class ChapterTaskDialog extends TaskDialogBase {
     chapter.m_n4.text = lang('2001');
     chapter.m_n2.title = lang('132');
     list.rows<TaskLine>((line, row, index) => this.drawRow(line, row, index));
-    this.click(chapter.m_n2, () => this.node.ReqChapterTaskReward());
+    this.offers(chapter.m_n2, () => ({
+      whyNot: !this.isDone && `${lang('chapterNotDone')} ${this.doneSoFar}`,
+      does: () => this.node.ReqChapterTaskReward(),
+    }));
   }
 
   override onDisplay() {
@@ -33,13 +36,21 @@ export class ChapterTaskDialog extends TaskDialogBase {
     super.close();
   }
 
+  /** Before the tasks have come there is nothing to claim. */
+  private get isDone(): boolean {
+    const { ChapterTasks: tasks, finishedChapterTaskCnt: finished } = this.node;
+    return tasks.length > 0 && finished >= tasks.length;
+  }
+
+  private get doneSoFar(): string {
+    return lang('2002', this.node.finishedChapterTaskCnt, this.node.ChapterTasks.length);
+  }
+
   protected drawTasks() {
     const { ui, node } = this;
     const { m_n1: rewards, m_n2: claim, m_n3: title, m_n5: progress, m_state } = ui.chapter;
-    const { ChapterTasks: tasks, m_q_chaptertarget: target, finishedChapterTaskCnt: finished } = node;
-    // Before the tasks have come there is nothing to claim.
-    const isDone = tasks.length > 0 && finished >= tasks.length;
-    claim.touchable = isDone;
+    const { ChapterTasks: tasks, m_q_chaptertarget: target } = node;
+    const { isDone } = this;
     // After a lost connection those of before stay until then.
     if (!tasks.length && ui.list.items.length) return;
     ui.list.items = tasks.map(entryLine);
@@ -49,9 +60,9 @@ export class ChapterTaskDialog extends TaskDialogBase {
       title.text = target.q_title;
       ui.header.url = `${ResPath.UIPath}${target.q_title_pic}.png`;
     }
-    progress.text = tasks.length ? lang('2002', finished, tasks.length) : '';
+    progress.text = tasks.length ? this.doneSoFar : '';
     m_state.selectedIndex = Number(isDone && node.chapterState === 1);
-    claim.m_color.selectedPage = isDone ? 'gold' : 'grey';
+    claim.m_color.selectedPage = 'gold';
     drawRewards(rewards, node.ChapterTaskReward, { owner: this, key: CHAPTER_KEY });
   }
 
