@@ -41,6 +41,11 @@ export const samples: Samples = {
     await player.see('Breakfast at the inn');
   },
   'privilege cards': entry(197),
+  async 'the question before a privilege'(player) {
+    entry(197)();
+    await player.tap('500');
+    await player.see('QD');
+  },
   'packs for growth': entry(9002),
   'the series online': withPulses(2001),
   'the counter online': () => link_Click('Panel_2004'),
