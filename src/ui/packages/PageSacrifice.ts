@@ -222,7 +222,6 @@ export const PageSacrifice = definePackage('PageSacrifice', '6lbo3rhp', {
   },
   RecoverMine: {
     size: [220, 80],
-    opaque: false,
     children: [
       ['time', 'text', { x: 0, y: 48, w: 220, h: 30, skin: 'number', align: 'center' }],
       ['recover', 'shape', { x: 0, y: 0, w: 220, h: 44, skin: 'toast' }],

@@ -74,7 +74,7 @@ test('an enchanting is sent once, a neighbour is helped once, and time is bought
     1, 19, 1,
   ]);
   await anna.wait(3000);
-  await anna.taps('go', 'steal', 'enchant', lang('409'));
+  await anna.taps('go', 'steal', lang('altarHelp'), lang('409'));
   await anna.wait(3000);
   await anna.taps('enchant');
   expect([anna.sent(ReqSacrificeHelpSpeedMsg).length, altar().getCanHelpCount()]).toEqual([1, 4]);
