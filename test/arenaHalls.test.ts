@@ -187,3 +187,15 @@ test("the arrow beside the rankings' tabs leads to where it points, also after a
   await player.tap('More');
   expect([strip.posX, player.find('More')?.rotation]).toEqual([0, 0]);
 });
+
+test('a card whose mode is closed says once when it opens', async () => {
+  vi.spyOn(services.data.FuncOpenData, 'funcHasOpen').mockImplementation(id => id !== 701);
+  vi.spyOn(services.data.CharactorInfo, 'level', 'get').mockReturnValue(10);
+  vi.spyOn(services.data.crossArenaNode, 'limitLv', 'get').mockReturnValue(true);
+  for (const hall of [Page.arena, Page.crossSports]) {
+    openPage(hall);
+    await player.until(() => pageInShow()[0] === hall && player.text().includes('Cross arena'), 'the hall');
+    await player.wait(500);
+    expect(player.text().split('Opens at level').length).toBe(2);
+  }
+});

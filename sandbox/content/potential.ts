@@ -111,10 +111,7 @@ rows(q_prompt_def, [
 texts({
   124001: say('Lv.{0}', 'Ур.\u00a0{0}'),
   124006: say('A charge raises every attribute a little.', 'Заряд немного повышает все свойства.'),
-  124007: say(
-    'A charge raises the chosen attribute twice as much.',
-    'Заряд вдвое сильнее повышает выбранное свойство.',
-  ),
+  124007: say('The chosen attribute gets all of a charge.', 'Весь заряд получает выбранное свойство.'),
   124008: say('Charge a slot until it is full, then break through.', 'Зарядите ячейку и совершите прорыв.'),
   124009: say('Break through to find skills', 'Навыки откроются после прорыва'),
   124010: say('Active', 'Активен'),

@@ -103,7 +103,7 @@ onSlot(wire.ReqGodTalentFillMsg, (turn, slot, { godId, slotId, mid }) => {
   const crit = turn.world.roll(CRIT_ODDS) === 0 ? 2 : 1;
   slot.exp = Math.min(slot.exp + crit, q_head);
   const attrs = charged.map(id => {
-    const step = (capOf(0, id) / CHARGES) * crit * (mid ? 2 : 1);
+    const step = (capOf(0, id) / CHARGES) * crit * (mid ? chargedIds().length : 1);
     slot.attributes[id] = Math.min((slot.attributes[id] ?? 0) + step, capOf(slot.level, id));
     return new TalentAttrBean({ mid: id, value: slot.attributes[id] });
   });

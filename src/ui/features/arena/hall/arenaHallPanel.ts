@@ -4,6 +4,7 @@ import { CrossArenaProtoManager } from '../../../../data/config/arenas/crossAren
 import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { services } from '../../../../framework/services';
 import { lang, langList } from '../../../../framework/utils/lang';
+import { UBB2HTML } from '../../../../framework/utils/markup';
 import { ResEditGodTroopMsg } from '../../../../protocol/troops';
 import { layout } from '../../../framework/layout';
 import { page } from '../../../framework/page';
@@ -135,6 +136,8 @@ export abstract class ArenaHallPanel extends page(View) {
     const lock = this.getLockDesc(id);
     const isGuess = id === Mode.crossArena && funcHasOpen(id) && !knowsCrossLock();
     const reason = isGuess ? '' : lock;
+    /** By the lock: the line below needn't repeat it. */
+    const said = UBB2HTML(reason);
     item.touchable = !!mode && (!lock || isGuess);
     item.m_lock.selectedIndex = reason ? 1 : 0;
     item.m_name.text = mode ? (langList('arenaModes')[Func2Index(id)] ?? '') : '';
@@ -154,6 +157,7 @@ export abstract class ArenaHallPanel extends page(View) {
         item.m_type.selectedPage = 'plain';
         item.m_n6.html = '';
       }
+      if (item.m_n6.text === said) item.m_n6.html = '';
       return;
     }
     item.m_dir.selectedIndex = index % 2 ? 1 : id === Mode.crossArena ? 2 : 0;
@@ -168,8 +172,8 @@ export abstract class ArenaHallPanel extends page(View) {
       id === Mode.crossArena || id === Mode.extraRank ? GRADE_FONT.large : GRADE_FONT.small;
     item.m_n7.visible = hasNews;
     item.m_power.selectedIndex = 0;
-    if (mode?.small) mode.small(item);
-    else item.m_n8.html = item.m_n9.html = '';
+    mode?.small?.(item);
+    if (!mode?.small || item.m_n8.text === said) item.m_n8.html = item.m_n9.html = '';
   }
 
   private get isCross(): boolean {

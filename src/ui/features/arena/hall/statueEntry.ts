@@ -4,15 +4,13 @@ import { GetGodModelDisplayId } from '../../../../d3/ui/godLook';
 import { UIMGbs } from '../../../../d3/ui/pages/anchoredModels';
 import { GbsId, q_statue_title } from '../../../../data/config/copies/gbsProtoMgr';
 import type { Skin } from '../../../../data/config/godLookTables';
-import { funcHasOpen, q_funcopen } from '../../../../data/config/qFuncopenProtoManger';
 import { PageUIType } from '../../../../framework/pageUIType';
 import { services } from '../../../../framework/services';
-import { lang } from '../../../../framework/utils/lang';
 import { ResStatueHeadInfoMsg, ResStatueTitleChanageMsg } from '../../../../protocol/statue';
 import { portraitFigure } from '../../../common/players/portraitFigure';
 import { setGMIcon, setGuildItem } from '../../../framework/icons/portraits';
 import { openPage } from '../../../framework/openPage';
-import { type BigEntry, type Hall, type HallMode, type HallView, Mode } from './hallMode';
+import type { BigEntry, Hall, HallMode, HallView } from './hallMode';
 
 interface Figure {
   god: number;
@@ -36,9 +34,7 @@ export class StatueEntry implements HallMode {
   }
 
   big(entry: BigEntry): void {
-    const level = q_funcopen.get(Mode.statue)?.q_needlv ?? 0;
-    const isTooLow = !funcHasOpen(Mode.statue) && services.data.CharactorInfo.level < level;
-    entry.m_n6.html = isTooLow ? lang('109015', level) : '';
+    entry.m_n6.html = '';
     const { m_scene, m_gbs_0, m_gbs_1, m_gbs_2 } = entry.m_gbs;
     if (this.host !== m_scene) this.leave();
     this.host = m_scene;
