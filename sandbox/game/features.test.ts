@@ -88,6 +88,8 @@ import { inMemory } from './records';
 import { amountOf } from './wallet';
 
 const GRANNY = 2n;
+/** What a parcel by mail holds. */
+const PARCEL = 1500470002;
 const WELCOME = 1n;
 const CHEST = 1500470001;
 
@@ -115,6 +117,16 @@ test('presents in a letter can be taken once, then the letter may go and its red
   expect(only(anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY] })), ResItemAddMsg)).toEqual([]);
   const gone = anna.ask(new ReqMailDeleteMsg({ mailIds: [GRANNY] }));
   expect(gone).toMatchObject([new ResMailDeleteStatusMsg({ mailIds: [GRANNY] })]);
+});
+
+test('a full mailbox loses nothing that it holds', () => {
+  const anna = player();
+  const before = amountOf(anna.player, PARCEL);
+  for (let i = 0; i < 250; i++) press(anna.world, 'A parcel by mail');
+  const [{ simples }] = only(anna.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  expect(simples).toHaveLength(200);
+  anna.ask(new ReqMailItemsMsg({ mailIds: simples.map(({ mailId }) => mailId) }));
+  expect(amountOf(anna.player, PARCEL) - before).toBe(250);
 });
 
 test('whoever only looks hears that a devil has run away', () => {

@@ -31,7 +31,7 @@ const newVisitor = (account: string) => {
     machine.pass(ms);
     for (const look of looks) visitor.ask(look);
   };
-  return { visitor, mails, pass };
+  return { visitor, machine, mails, pass };
 };
 
 test.each<[title: string, days: number, earn: (turn: Turn) => void]>([
@@ -51,6 +51,20 @@ test.each<[title: string, days: number, earn: (turn: Turn) => void]>([
   expect(mails(title)).toEqual([]);
   for (let day = 0; day <= days; day++) pass(DAY);
   expect(mails(title)).toMatchObject([{ isAttachment: 1 }]);
+});
+
+test("a member who stays away gets the guild's chests, though others have come meanwhile", () => {
+  const { visitor, machine, mails, pass } = newVisitor('veteran');
+  const { world, player } = visitor;
+  pass(0);
+  const guild = guildOf(world, player)!;
+  activityToday(world, guild)[0] = 999;
+  for (let day = 0; day < 2; day++) {
+    machine.pass(DAY);
+    activityToday(world, guild);
+  }
+  pass(0);
+  expect(mails('Chests of the guild')).toMatchObject([{ isAttachment: 1 }]);
 });
 
 test('finished tasks of the day come with the chests that they would have opened, without what was claimed', () => {

@@ -19,7 +19,7 @@ import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
 import { keep, type Player } from './player';
 import { forVeteran } from './veteran';
-import { award, type Goods, valueItems } from './wallet';
+import { award, type Goods, sum, valueItems } from './wallet';
 
 interface Mail {
   id: bigint;
@@ -37,7 +37,7 @@ interface Mail {
 
 const MAIL = 108;
 const MONTH = 30 * DAY;
-/** Then the oldest goes, and one that holds something only if all do. */
+/** Then the oldest goes that holds nothing. If all hold something, the next one gets what was in the oldest. */
 const MOST_MAILS = 200;
 
 const mailbox = keep('mail', ({ created, name }) => ({
@@ -72,7 +72,9 @@ function post({ player, send, world }: Turn, mail: Omit<Mail, 'id' | 'sent' | 'i
   box.lastId++;
   box.mails.unshift({ ...mail, id: box.lastId, sent: world.now(), isRead: false });
   if (box.mails.length > MOST_MAILS) {
-    const gone = box.mails.findLast(one => !holdsGoods(one)) ?? box.mails.at(-1);
+    const [next, oldest] = box.mails.slice(-2);
+    const gone = box.mails.findLast(one => !holdsGoods(one)) ?? oldest;
+    if (holdsGoods(gone)) next.goods = sum([next.goods, gone.goods]).join(';');
     box.mails = box.mails.filter(one => one !== gone);
   }
   send(listOf(player));

@@ -63,16 +63,16 @@ export const keepInGuild =
 const activityByDay = keepInGuild('activity', () => ({
   day: 0,
   byMember: {} as Record<string, number>,
-  /** The last day before this one on which members have come. */
-  before: { day: 0, sum: 0 },
+  /** Of all members together, by days that are over: each may come back after days on which others came. */
+  sums: {} as Record<number, number>,
 }));
 
 /** What each member has added to the guild's activity today. */
 export function activityToday(world: World, guild: Guild): Record<string, number> {
   const today = activityByDay(guild);
   if (today.day !== world.day) {
-    const before = { day: today.day, sum: sum(Object.values(today.byMember)) };
-    Object.assign(today, { day: world.day, byMember: {}, before });
+    today.sums[today.day] = sum(Object.values(today.byMember));
+    Object.assign(today, { day: world.day, byMember: {} });
   }
   return today.byMember;
 }
@@ -80,8 +80,7 @@ export function activityToday(world: World, guild: Guild): Record<string, number
 /** The same of all members together, on a day that is over. */
 export function activityOn(world: World, guild: Guild, day: number): number {
   activityToday(world, guild);
-  const { before } = activityByDay(guild);
-  return before.day === day ? before.sum : 0;
+  return activityByDay(guild).sums[day] ?? 0;
 }
 
 /** By a world's neighbours, who are new when it starts afresh. */

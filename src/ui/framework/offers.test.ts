@@ -152,6 +152,20 @@ test.each<[string, Partial<Offer> & { isInPassing?: boolean }, string[]]>([
   expect(bought).toEqual(['a hat']);
 });
 
+test('who agrees to a price that has risen meanwhile is asked about the new one', () => {
+  const { terms, buy, questions, bought } = givenShop(200);
+  Object.assign(terms, { question: false, costs: [{ id: DIAMONDS, num: 100 }] });
+  buy();
+  terms.costs = [{ id: DIAMONDS, num: 200 }];
+  // He taps in the window of the question.
+  thumb.isInPassing = false;
+  questions[0].call!(CONFIRMED);
+  expect([questions.length, bought]).toEqual([2, []]);
+  questions[1].call!(CONFIRMED);
+  thumb.isInPassing = true;
+  expect([questions.length, bought]).toEqual([2, ['a hat']]);
+});
+
 test.each<[string, Offer['question'], string]>([
   ['asks nothing', false, 'goOnThen'],
   ['asks no more', yes => yes(), 'goOnThen'],

@@ -77,7 +77,10 @@ const lacking = (costs: readonly CostInfo[]) => services.data.BagData.lacking(co
  * busy with something else when the price came up under it is asked whether it means that. Gives whether it was done at
  * once: only then a button that repeats while it is held goes on.
  */
-export function takeUp(terms: () => Offer): boolean {
+export const takeUp = (terms: () => Offer): boolean => offerAt(terms);
+
+/** With `isDearer` the player has agreed to a lower price than it costs by now. */
+function offerAt(terms: () => Offer, isDearer = false): boolean {
   let isDone = false;
   const offer = terms();
   const { told, since, question, loses = [], yes } = offer;
@@ -89,7 +92,7 @@ export function takeUp(terms: () => Offer): boolean {
   // While he thinks about the question, an earlier order may be answered: nobody pays or loses more than he was told.
   const go = () => {
     const now = terms();
-    if (costsMore(now, offer) || losesMore(now, offer)) takeUp(terms);
+    if (costsMore(now, offer) || losesMore(now, offer)) offerAt(terms, true);
     else if (mayHave(now)) {
       isDone = true;
       now.does();
@@ -103,7 +106,10 @@ export function takeUp(terms: () => Offer): boolean {
   };
   const agree = (last?: string | false) => {
     if (last || loses.length) ask(last || lang('goOnThen'));
-    else askFirst(((isUnasked && isHasty()) || (!question && isMuch(offer))) && priceQuestion(offer), go);
+    else {
+      const isNews = !question && (isDearer || isMuch(offer));
+      askFirst(((isUnasked && isHasty()) || isNews) && priceQuestion(offer), go);
+    }
   };
   if (typeof question === 'function') question(agree);
   else agree(question);
