@@ -109,7 +109,7 @@ test('items of another kind are never drawn in the way of the last ones', () => 
   expect(seen).toEqual(['ann', 7]);
 });
 
-test('what a tap changes orders the rows anew only when the list is opened again', () => {
+test('what a tap changes orders the rows anew only when the list is opened again, or has shown others', () => {
   const show = (...names: string[]) => {
     rows.items = names;
     return texts(rows).join('');
@@ -124,7 +124,11 @@ test('what a tap changes orders the rows anew only when the list is opened again
   pointer.release(50, 50);
   expect(show('d', 'a', 'b', 'c')).toBe('cabd');
   expect(show('a', 'd', 'b')).toBe('abd');
+  show('x', 'y');
+  expect(show('d', 'a', 'b')).toBe('dab');
 
+  pointer.press(50, 50);
+  pointer.release(50, 50);
   const page = rows.parent!;
   page.removeSelf();
   stage.add(page);

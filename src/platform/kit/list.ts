@@ -38,7 +38,8 @@ export class List<Row extends Component = Component> extends Component {
   scrollsToTapped = true;
   /**
    * Tells which items are the same, where a claim would put them in another order. From the player's first tap until the list
-   * leaves the screen they stay where he sees them, and new ones come last: his next tap is for what stands there.
+   * leaves the screen or shows others they stay where he sees them, and new ones come last: his next tap is for what stands
+   * there.
    */
   steadyBy: ((item: never) => unknown) | undefined;
 
@@ -129,6 +130,7 @@ export class List<Row extends Component = Component> extends Component {
 
   private inOrder(items: readonly unknown[]): unknown[] {
     const places = new Map(this.order.map((id, place) => [id, place]));
+    if (!items.some(item => places.has(this.idOf(item)))) this.order = [];
     const placeOf = (item: unknown) => places.get(this.idOf(item)) ?? places.size;
     return items.toSorted((a, b) => placeOf(a) - placeOf(b));
   }
