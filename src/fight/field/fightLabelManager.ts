@@ -59,8 +59,8 @@ const ONE_BLOW = 200;
 const PER_FRAME = 3;
 
 const TOP_LAYER = 1;
-/** Where labels start over a fighter's feet, in units of the scene. */
-const HEIGHT = 6;
+/** Where labels start over a fighter's feet, in units of the scene: above his head and bar. */
+const HEIGHT = 8;
 /** A buff's word lowers its point by itself. */
 const WORD_HEIGHT = 13;
 /** Milliseconds after which every label has faded. */

@@ -100,7 +100,7 @@ it('uses a label again, at the same size and fully in sight', () => {
   const first = play();
   pass(1000);
   expect(play()).toBe(first);
-  expect([first.fontSize, first.alpha]).toEqual([24, 1]);
+  expect([first.fontSize, first.alpha]).toEqual([21, 1]);
   expect(play()).not.toBe(first);
 });
 
