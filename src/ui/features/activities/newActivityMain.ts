@@ -19,6 +19,7 @@ import { PageNewActivity } from '../../packages/PageNewActivity';
 const View = layout(PageNewActivity, 'NewActivityMain', {
   icons: 'm_iconList',
   bodies: 'm_bodyList',
+  foot: 'm_foot',
   tabs: 'm_downs',
 });
 
@@ -68,7 +69,7 @@ export class NewActivityMain extends page(View) {
   }
 
   override onDisplay() {
-    this.ui.tabs.visible = false;
+    this.ui.foot.visible = this.ui.tabs.visible = false;
   }
 
   override onResize() {
@@ -164,7 +165,7 @@ export class NewActivityMain extends page(View) {
 
   private drawRows(): void {
     const { node, m_actTitles } = this;
-    const { icons, tabs } = this.ui;
+    const { icons, foot, tabs } = this.ui;
     const isDue = (one: ActivityInfo | undefined) => node.GetRedPoint(one?.activityId) > 0;
     const cells = Array.from({ length: Math.max(m_actTitles.length, LEAST_CELLS) }, (_, i) => i);
     fillList(icons, cells, (cell, i) => {
@@ -176,7 +177,7 @@ export class NewActivityMain extends page(View) {
       cell.m_ResPoint.visible = isDue(activity);
       this.click(cell, () => this.choose(activity));
     });
-    tabs.visible = this.isGrouped;
+    foot.visible = tabs.visible = this.isGrouped;
     fillList(tabs, DOWNS, (cell, down) => {
       cell.m_icon.url = `${ResPath.sysUrl}${down.icon}.png`;
       cell.m_title.text = getFuncName(TAB_FUNCTIONS[down.index - 1]);

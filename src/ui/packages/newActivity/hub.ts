@@ -1,5 +1,5 @@
 import type { Components } from '../../../platform/kit/package';
-import { redPoint, unseen } from '../places';
+import { across, redPoint, unseen } from '../places';
 
 const bodyList = ['bodyList', 'list', { x: 0, y: 237, w: 720, h: 900 }] as const;
 
@@ -11,7 +11,8 @@ export const hub = {
     children: [
       bodyList,
       ['iconList', 'list', { x: 10, y: 98, w: 700, h: 130, item: 'PageNewActivity/iconItem', flow: 'right', gap: 6, virtual: true }],
-      ['downs', 'list', { right: 16, bottom: 4, w: 500, h: 108, item: 'PageNewActivity/down', flow: 'right', gap: 10 }],
+      ['foot', 'shape', { ...across, bottom: 0, h: 116, skin: 'footer', visible: false }],
+      ['downs', 'list', { x: 4, bottom: 4, w: 500, h: 108, item: 'PageNewActivity/down', flow: 'right', gap: 10 }],
     ],
   },
   /** Its pages are 720 by 924, and grow with the screen. */
