@@ -172,7 +172,7 @@ export const PageTwelveStars = definePackage('PageTwelveStars', 'twlstar1', {
       ...alike('text', ['n3', 'n4'], { x: 46, y: 500, w: 300, h: 48, skin: 'title', align: 'center' }, [328, 0]),
       ...alike('text', ['n7', 'n9'], { x: 46, y: 560, w: 300, h: 50, skin: 'soft', ...centred }, [328, 0]),
       ...alike('text', ['n8', 'n10'], { x: 46, y: 616, w: 300, h: 50, skin: 'gold', ...centred }, [328, 0]),
-      ...alike('AppPreload/Button', ['nightmare', 'hell'], { x: 78, y: 698, w: 236, h: 66 }, [328, 0]),
+      ...alike('AppPreload/Button', ['nightmare', 'hell'], { x: 78, y: 698, w: 236, h: 66, skin: 'buttonBlue' }, [328, 0]),
     ],
   },
   AssisGodCom: {

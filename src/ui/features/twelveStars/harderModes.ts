@@ -59,15 +59,15 @@ export class SelectDifficulty extends dialog(ChoiceView) {
   override initLogic() {
     const { ui } = this;
     ui.question.text = lang(690);
-    ui.nightmareName.text = lang(684);
+    // Each button says where it leads.
+    ui.nightmareName.text = ui.nightmare.title = lang(684);
     ui.nightmareEnemies.text = lang(685);
     ui.nightmareRewards.text = lang(686);
-    ui.hellName.text = lang(687);
+    ui.hellName.text = ui.hell.title = lang(687);
     ui.hellEnemies.text = lang(688);
     ui.hellRewards.text = lang(689);
     ui.nightmareScene.url = starPicture('shier_bg8.jpg');
     ui.hellScene.url = starPicture('shier_bg9.jpg');
-    ui.nightmare.title = ui.hell.title = lang('sure');
     this.clickSilently(ui.nightmare, () => this.goTo(tables.q_star_zone_keys_nightmare[0]));
     this.clickSilently(ui.hell, () => this.goTo(tables.q_star_zone_keys_hell[0]));
     this.closeWhenGone(services.data.onTwelveStarsChange);
