@@ -13,7 +13,7 @@ export const headUpViews = {
       ['bg', 'shape', { fill: true, skin: 'toast' }],
       ['title', 'rich', { x: 16, y: 6, w: 90, h: 28, size: 20 }],
       ['desc', 'rich', { x: 16, y: 44, w: 298, h: 28, size: 18 }],
-      ['rewards', 'list', { x: 100, y: 6, w: 306, h: 40, scale: 0.75, item: 'CommonCom/IconItem3', flow: 'right', touchable: false }],
+      ['rewards', 'list', { x: 126, y: 6, w: 272, h: 40, scale: 0.75, item: 'CommonCom/IconItem3', flow: 'right', touchable: false }],
       ['gou', 'text', { right: 12, y: 40, w: 34, h: 34, size: 28, color: '#7dff6a', align: 'center', text: '✓' }],
       ['mark', 'shape', { right: -8, y: -8, w: 22, h: 22, skin: 'redPoint', alpha: 0 }],
     ],
