@@ -34,7 +34,7 @@ const summoning = [
   say('Sometimes it comes with a summoning', 'Иногда приходит с призывом'),
   'zjm_icon_baozang',
 ] as const;
-const dungeon = [say('A daily dungeon brings it', 'Добыча с вылазок'), 'zjm_icon_dlml'] as const;
+const dungeon = [say('A daily dungeon brings it', 'Добыча с вылазок'), 'zjm_icon_dungeons'] as const;
 /** The function behind each, its text and its picture. */
 const places: Partial<Record<Way, readonly [functionId: number, text: string, icon: string]>> = {
   shop: [120, say('The shop has some', 'Есть в лавке'), 'coins'],
