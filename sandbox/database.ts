@@ -45,7 +45,8 @@ export class Database implements Records {
   private writing = Promise.resolve(true);
   private next?: Promise<boolean>;
   private isFailing = false;
-  private isCopied = true;
+  /** One that has crashed has left an older copy. */
+  private isCopied = false;
   private copying = Promise.resolve();
   private readonly hourly = setInterval(() => {
     this.copying = this.writeCopy();
