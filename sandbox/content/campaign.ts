@@ -121,7 +121,7 @@ rows(
   })),
 );
 
-/** One each five stages. */
+/** One each five stages, with stones for a hero or two to break through. */
 const REWARDS = ['-2,100', `${Ticket.high},3`, '-1,20000', '1500470002,1', '1500450202,1'];
 rows(
   q_exped_target_reward,
@@ -131,7 +131,7 @@ rows(
       q_id: i + 1,
       q_type: chapterOf(id),
       q_need: id,
-      q_reward: REWARDS[i % REWARDS.length],
+      q_reward: `${REWARDS[i % REWARDS.length]};${BREAKTHROUGH_STONE},${20 * chapterOf(id)}`,
     })),
 );
 

@@ -59,7 +59,7 @@ rows(
 
 /** As a hero's. */
 const HIT_RATE = 9500;
-const LEVELS = 300;
+const LEVELS = 330;
 rows(
   q_lvattr_base,
   Array.from({ length: LEVELS }, (_, i) => ({
@@ -74,18 +74,24 @@ rows(
   })),
 );
 
-rows(q_sglzone_mon_factor, [
-  {
-    q_id: 1,
-    q_r_maxhp: 10000,
-    q_r_attack: 10000,
-    q_r_defence: 10000,
+/** How strong monsters are for their level. */
+const Toughness = { usual: 1, hard: 2 } as const;
+rows(
+  q_sglzone_mon_factor,
+  [
+    [Toughness.usual, 10_000],
+    [Toughness.hard, 15_000],
+  ].map(([q_id, strength]) => ({
+    q_id,
+    q_r_maxhp: strength,
+    q_r_attack: strength,
+    q_r_defence: 10_000,
     // It only counts for the power that is shown, of which a hero's usual aim is no part either.
     q_r_hitRate: -HIT_RATE,
-    q_r_maxhp_show: 10000,
-    q_r_attack_show: 10000,
-  },
-]);
+    q_r_maxhp_show: strength,
+    q_r_attack_show: strength,
+  })),
+);
 
 /** Groups 1 to 5 are packs of one kind, 101 to 105 a boss with its friends. */
 rows(
@@ -140,18 +146,28 @@ const TROOPS: Readonly<Record<number, number>> = {
 };
 /** These two fall to whoever has followed the tutorial. For the third more than one hero must have grown. */
 const FIRST_BOSSES = [2, 5];
+/** So many bosses the tutorial leads through. */
+const FIRST_LESSONS = 5;
 /** How strong each kind's boss and his friends are on the same level, in per cent of the goblins. */
-const strengths = [83, 93, 100, 110, 105];
+const strengths = [83, 93, 100, 120, 105];
 /** What everybody has from the start is worth so many levels. */
 const HEAD_START = 4;
 /**
- * Each boss is stronger than the last: the weaker kinds come on a higher level. In the first land they grow as fast as
- * the heroes of a newcomer who takes all his gifts and spends them.
+ * Each boss is stronger than the last: the weaker kinds come on a higher level. They grow as fast as the heroes of a
+ * newcomer who raises them now and then; from the second land on he has also the stones of the daily dungeons.
  */
 function bossLevel(number: number): number {
-  const ofGoblins = Math.min(9.5 + 4.1 * number, 15 + 2.8 * number);
+  const ofGoblins = number < STAGES ? 9.5 + 4.1 * number : 30 + 5.2 * number;
   const level = Math.round((100 * ofGoblins) / strengths[number % strengths.length]) - HEAD_START;
   return FIRST_BOSSES[number] ?? level;
+}
+/**
+ * Each third boss is hard for whoever has only raised levels now and then. A star, a better hero, the day's dungeons or a
+ * quick fight are enough then.
+ */
+function toughnessOf(number: number): number {
+  if (number <= FIRST_LESSONS || number % 3 !== 2) return Toughness.usual;
+  return Toughness.hard;
 }
 const troopsAt = (stage: number) => TROOPS[stage] ?? 1;
 
@@ -160,11 +176,10 @@ rows(
   stages.map(({ id }, number) => ({
     q_id: id,
     q_troopNum: troopsAt(id),
-    q_mon_info: Array.from(
-      { length: troopsAt(id) },
-      (_, round) =>
-        `${bossOf(1 + ((number + round) % monsters.length))},${round ? 2 + number : bossLevel(number)},1`,
-    ).join(';'),
+    q_mon_info: Array.from({ length: troopsAt(id) }, (_, round) => {
+      const strength = round ? [2 + number, Toughness.usual] : [bossLevel(number), toughnessOf(number)];
+      return [bossOf(1 + ((number + round) % monsters.length)), ...strength].join();
+    }).join(';'),
     q_stopTime: '30,20',
     q_levelTime: '15,10',
     q_level: bossLevel(number),

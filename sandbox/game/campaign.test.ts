@@ -26,7 +26,7 @@ test.each([
   { stage: 10005, level: 1, breaks: 0, isWon: false },
   { stage: 10005, level: 10, breaks: 0, isWon: true },
   { stage: 20010, level: 10, breaks: 0, isWon: false },
-  { stage: 20010, level: 25, breaks: 2, isWon: true },
+  { stage: 20010, level: 60, breaks: 3, isWon: true },
 ])('heroes must grow with the bosses: $stage at level $level', ({ stage, level, breaks, isWon }) => {
   const { player, wins } = visit('anna');
   for (const hero of camp(player).heroes) Object.assign(hero, { level, breaks });

@@ -68,7 +68,7 @@ onEnter(({ send, world }) => send(new PushWorldLvMsg({ worldLv: worldLevel(world
 // the sweep
 
 /** A troop that is so many times as strong as a stage's needs no fight. */
-const SUPERIORITY = 4;
+const SUPERIORITY = 2;
 const LONGEST_SWEEP = 5;
 /** Stages that the player may sweep whatever his strength. */
 const favour = keep('sweeps', () => ({ stages: 0 }));
