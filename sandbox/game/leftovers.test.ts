@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { q_onlinedaily_recharge } from '../../src/data/config/giftPackProtoManager';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqOnlineLoopInfoMsg } from '../../src/protocol/benefits';
 import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import { ReqMailItemsMsg, ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
+import { ReqRechargeMsg } from '../../src/protocol/recharge';
 import { ReqAllRedPointInfoMsg } from '../../src/protocol/redPoint';
 import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
 import { only, testMachine, Visitor } from '../../test/visitor';
@@ -91,4 +93,15 @@ test('who has been online, and can see what that earns, gets by mail what he has
     for (let hour = 0; hour < 13; hour++) pass(HOUR);
     expect(mails('A day online')).toHaveLength(count);
   }
+});
+
+test('who has bought a card for a day online gets all of that day twice', () => {
+  const { visitor, mails, pass } = newVisitor('anna');
+  visitor.player.level = 20;
+  const [{ q_recharge_id: qid }] = q_onlinedaily_recharge.values();
+  visitor.ask(new ReqRechargeMsg({ qid }));
+  for (let hour = 0; hour < 13; hour++) pass(HOUR);
+  const before = visitor.player.money[DIAMONDS] ?? 0;
+  visitor.ask(new ReqMailItemsMsg({ mailIds: mails('A day online').map(({ mailId }) => mailId) }));
+  expect(visitor.player.money[DIAMONDS] - before).toBe(2 * (30 + 40));
 });

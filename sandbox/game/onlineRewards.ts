@@ -99,7 +99,7 @@ function todayOf(turn: Turn) {
       leftOver(
         turn.player,
         'A day online',
-        dueOn(own.today, start - own.today.start).map(row => row.q_reward),
+        leftOf(turn, own.today, start - own.today.start).map(row => row.q_reward),
       );
     own.today = { day, start, taken: [], isSecondRound: false };
   }
@@ -112,11 +112,18 @@ const rewardsOf = (day: number) => tables.q_onlinedaily.values().filter(row => r
 const dueOn = ({ day, taken }: { day: number; taken: readonly number[] }, seconds: number) =>
   rewardsOf(day).filter(({ q_id, q_time }) => q_time <= seconds && !taken.includes(q_id));
 
-/** The card that lasts longest, with its days left. */
-function cardOf(turn: Turn) {
+/** The same at the end of the day. With a card all of it could have been taken twice. */
+function leftOf(turn: Turn, today: ReturnType<typeof online>['today'], seconds: number) {
+  const [due, all] = [dueOn(today, seconds), rewardsOf(today.day)];
+  const isFirstRound = !today.isSecondRound && due.length + today.taken.length === all.length;
+  return isFirstRound && cardOf(turn, today.day).cardType ? [...due, ...all] : due;
+}
+
+/** The card that lasted longest on a day, with its days left. */
+function cardOf(turn: Turn, on = turn.world.day) {
   const held = tables.q_onlinedaily_recharge.values().map(({ q_id, q_recharge_id, q_oncemore_time }) => {
-    const days = daysWith(turn, q_recharge_id);
-    return { cardType: q_id, day: days ? q_oncemore_time - days + 1 : 0 };
+    const days = daysWith(turn, q_recharge_id) + on - turn.world.day;
+    return { cardType: q_id, day: days > 0 ? q_oncemore_time - days + 1 : 0 };
   });
   return held.findLast(card => card.day > 0) ?? { cardType: 0, day: 0 };
 }
