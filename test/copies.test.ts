@@ -8,6 +8,7 @@ import { orders } from '../src/core/orders';
 import { GbsId, q_statue_title } from '../src/data/config/copies/gbsProtoMgr';
 import { CopyTypeName } from '../src/data/config/copyTypeName';
 import { DIAMONDS } from '../src/data/config/currencies';
+import { LangProtoMgr } from '../src/data/config/langProtoMgr';
 import { NO_LIMIT, q_vip } from '../src/data/config/vipProtoManager';
 import { TroopIndex } from '../src/data/troops/troopIndex';
 import { WarTeamMsg } from '../src/data/troops/warTeamMsg';
@@ -334,7 +335,9 @@ test('a floor that the player leaves is lost, and can be fought again', async ()
   expect(data().AbyssNode.Passedfloor).toBe(22);
 });
 
-test('the advice to fight on leads from a lost floor to the road', async () => {
+test('the advice to fight on, as other servers give it, leads from a lost floor to the road', async () => {
+  const advice = { title: 'Fight on', icon: '', key: 110 };
+  vi.spyOn(LangProtoMgr.Instance, 'StrongWayTip', 'get').mockReturnValue([advice]);
   await enterAbyss();
   await player.taps('floorButton23');
   await confirmTroop();

@@ -110,7 +110,7 @@ texts({
     say('Light', 'Свет'),
   ],
   '106903': ['{0}'],
-  '390': ['Level up heroes,helmet.png,132', 'Summon heroes,crystal.png,101', 'Fight on,swords.png,110'],
+  '390': ['Level up heroes,helmet.png,132', 'Summon heroes,crystal.png,101', 'Daily dungeons,key.png,149'],
 
   // chat
   '53': say('New messages', 'Новые сообщения'),
@@ -221,5 +221,5 @@ texts({
 sayAll({
   'Level up heroes': 'Усилить героев',
   'Summon heroes': 'Призвать героев',
-  'Fight on': 'Снова в бой',
+  'Daily dungeons': 'На вылазки',
 });

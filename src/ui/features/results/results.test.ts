@@ -340,16 +340,20 @@ test('a line that broke at the result is back for a replay, and for the cards th
   await anna.see('Buy');
 });
 
-test('after a defeat a way to grow leads to its function, and no fight follows', async () => {
+test.each([
+  ['Level up heroes', 'card0'],
+  ['Summon heroes', 'oneBtn2'],
+  ['Daily dungeons', 'copyEXP'],
+])('after a defeat "%s" leads there, and no fight follows', async (way, there) => {
   await meetBoss('veteran5');
   sendBeginner();
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
   await anna.wait(1000);
-  await anna.tap('Level up heroes');
-  await anna.see('card0');
+  await anna.tap(way);
+  await anna.see(there);
   await anna.wait(3000);
-  expect([!!anna.find('card0'), GameCenter.hookFight!.m_fightingBoss]).toEqual([true, false]);
+  expect([!!anna.find(there), GameCenter.hookFight!.m_fightingBoss]).toEqual([true, false]);
 });
 
 test.each<MessageClass<WireMessage>>([ReqExpedGetStageIdMsg, ReqJoinExpedFBMsg, ReqSvrFightSglZoneMsg])(
