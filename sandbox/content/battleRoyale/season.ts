@@ -79,7 +79,7 @@ rows(q_prompt_def, [
   ...stages.map(([, q_text], i) => ({ q_id: OUT_PROMPT + 1 + i, q_text })),
   {
     q_id: MOVE_TIP,
-    q_text: say('Gather crystal and move inward!', 'Копите кристаллы и двигайтесь к центру!'),
+    q_text: say('Gather crystal and move inward!', 'Копите кристаллы — и к центру!'),
   },
 ]);
 
