@@ -50,10 +50,12 @@ const stateOf = (guild: Guild, { helpId, nowNum, roleId }: Wish) =>
   });
 
 function ask(world: World, guild: Guild, asker: Player, itemId: number): Wish {
-  const helpId = guild.id * 10_000n + BigInt(wishes(guild).length + 1);
+  const all = wishes(guild);
+  const helpId = (all.at(-1)?.helpId ?? guild.id * 10_000n) + 1n;
   const closeTime = BigInt(Math.floor(world.now() + OPEN_FOR));
   const wish = { helpId, roleId: asker.id, closeTime, itemId, itemNum: PIECES_ASKED, nowNum: 0 };
-  wishes(guild).push(wish);
+  // Each stays in the guild's record, which counts towards that of every member.
+  all.splice(0, all.length, ...all.filter(one => one.closeTime > world.now()), wish);
   sayInGuild(world, guild, asker, {
     subtype: ChatSubtype.guildHelp,
     beanBytes: encodeBean(new wire.GuildHelpBean(wish)),
