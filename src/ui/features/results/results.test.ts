@@ -356,6 +356,13 @@ test.each([
   expect([!!anna.find(there), GameCenter.hookFight!.m_fightingBoss]).toEqual([true, false]);
 });
 
+test('a newcomer who has lost is led to what has opened for him', async () => {
+  anna = await play({ account: 'newcomerWhoLoses' });
+  await show('copyExped', { isLost: true });
+  expect(anna.text()).toContain('Summon heroes');
+  expect(anna.text()).not.toContain('Daily dungeons');
+});
+
 test.each<MessageClass<WireMessage>>([ReqExpedGetStageIdMsg, ReqJoinExpedFBMsg, ReqSvrFightSglZoneMsg])(
   'a skipped boss has his result when the line breaks behind %o',
   async request => {

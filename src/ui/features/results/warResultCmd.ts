@@ -2,6 +2,7 @@ import { closeDialogByType } from '../../../core/dialogs';
 import { tutorial } from '../../../core/tutorial';
 import { CopyTypeName } from '../../../data/config/copyTypeName';
 import { LangProtoMgr } from '../../../data/config/langProtoMgr';
+import { funcHasOpen } from '../../../data/config/qFuncopenProtoManger';
 import { NextFight } from '../../../data/zoneFights/warResult';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
@@ -60,7 +61,6 @@ export class WarResultCmd extends ResultContent {
       row.data = key;
       this.click(row, () => this._strongWayClickHandler(row));
     });
-    ways.m_list_fail.items = LangProtoMgr.Instance.StrongWayTip;
     buttons.m_tongjiBtn.title = lang('jsshtj');
     this.click(buttons.m_sureBtn, () => this.onHideHandler());
     this.click(buttons.m_fightBtn, () => this.onHideHandler(false));
@@ -81,6 +81,8 @@ export class WarResultCmd extends ResultContent {
     const mark = this.dataVO?.others;
     this.isClickLeave = mark === 1 || mark === true || result.othersData === 'clickLeave';
     this.isClosing = this.goesOn = false;
+    const ways = LangProtoMgr.Instance.StrongWayTip;
+    this.ui.ways.m_list_fail.items = ways.filter(({ key }) => !key || funcHasOpen(key));
     this.handlerData();
     clock.frameOnce(GUIDE_AFTER_FRAMES, this, this.tellGuide);
     if (result.copyType === CopyTypeName.copyExped && this.isVin)
