@@ -61,12 +61,17 @@ test("a member who stays away gets the guild's chests, though others have come m
   pass(0);
   const guild = guildOf(world, player)!;
   activityToday(world, guild)[0] = 999;
-  for (let day = 0; day < 2; day++) {
-    machine.pass(DAY);
-    activityToday(world, guild);
-  }
+  const passDays = (days: number) => {
+    for (let day = 0; day < days; day++) {
+      machine.pass(DAY);
+      activityToday(world, guild);
+    }
+  };
+  passDays(2);
   pass(0);
   expect(mails('Chests of the guild')).toMatchObject([{ isAttachment: 1 }]);
+  passDays(100);
+  expect(JSON.stringify(guild.kept.activity).length).toBeLessThan(500);
 });
 
 test('finished tasks of the day come with the chests that they would have opened, without what was claimed', () => {

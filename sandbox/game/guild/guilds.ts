@@ -66,13 +66,16 @@ const activityByDay = keepInGuild('activity', () => ({
   /** Of all members together, by days that are over: each may come back after days on which others came. */
   sums: {} as Record<number, number>,
 }));
+/** For so many days. The guild's record counts towards that of every member. */
+const REMEMBERED = 30;
 
 /** What each member has added to the guild's activity today. */
 export function activityToday(world: World, guild: Guild): Record<string, number> {
   const today = activityByDay(guild);
   if (today.day !== world.day) {
-    today.sums[today.day] = sum(Object.values(today.byMember));
-    Object.assign(today, { day: world.day, byMember: {} });
+    const sums = { ...today.sums, [today.day]: sum(Object.values(today.byMember)) };
+    for (const day of Object.keys(sums).map(Number)) if (day < world.day - REMEMBERED) delete sums[day];
+    Object.assign(today, { day: world.day, byMember: {}, sums });
   }
   return today.byMember;
 }
