@@ -9,9 +9,12 @@ import { q_shop, q_shop_rule } from '../../../data/config/shopProtoManager';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { services } from '../../../framework/services';
 import { GameUtils } from '../../../framework/utils/gameUtils';
+import { lang } from '../../../framework/utils/lang';
 import { clock } from '../../../platform/clock';
 import { stage } from '../../../platform/node';
+import type { TextField } from '../../../platform/text/textField';
 import { ItemInfo } from '../../../protocol/itemRecords';
+import { ResItemChangeMsg } from '../../../protocol/items';
 import {
   ReqBuyItemMsg,
   ReqShopInfoMsg,
@@ -254,6 +257,16 @@ test('nobody buys a term for what he has for good, though one that ends lies bef
   clock.step(600);
   part('list').children[0].emit('click', undefined as never);
   expect(sent.filter(one => one instanceof ReqBuyItemMsg)).toEqual([]);
+});
+
+test('a window of terms that is open says so when what it sells has come for good', () => {
+  const { tell } = givenPlayer();
+  const { part } = givenDialog(ShopBuyChoose, { ...q_shop.get(3)!, q_buy_7id: 37, q_now_7cost: 60 });
+  const says = () => (part('desp') as unknown as TextField).text.includes(lang('yoursForGood'));
+  expect(says()).toBe(false);
+  tell(new ResItemChangeMsg({ item: new ItemInfo({ itemId: 1n, itemModelId: bread, num: 1 }) }));
+  clock.step(600);
+  expect(says()).toBe(true);
 });
 
 test('the question before a refresh closes when an earlier one has changed the price that it names', () => {

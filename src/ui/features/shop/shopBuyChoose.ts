@@ -77,11 +77,16 @@ export class ShopBuyChoose extends dialog(View) {
     const item = ItemProtoManager.Instance.getProto(goods.q_item_id);
     this.title = lang('buyItem');
     this.ui.name.ubb = textQuality(item.q_quality, item.q_name);
-    // What it gives is told before he pays.
-    const owned = isKeptForGood(goods.q_item_id) ? [inColor(colours.good, lang('yoursForGood'))] : [];
-    this.ui.about.ubb = [itemType2Desc(item.q_type), ...attributeLines(item), ...owned].join('\n');
     itemUI(this.ui.icon, goods.q_item_id, { click: ItemClick.none });
     this.ui.terms.items = termsOf(goods);
+    this.refresh();
+  }
+
+  /** What it gives is told before he pays, and whether he has it. */
+  override refresh() {
+    const item = ItemProtoManager.Instance.getProto(this.goods.q_item_id);
+    const owned = isKeptForGood(item.q_id) ? [inColor(colours.good, lang('yoursForGood'))] : [];
+    this.ui.about.ubb = [itemType2Desc(item.q_type), ...attributeLines(item), ...owned].join('\n');
   }
 
   private drawTerm({ kind, goodsId, before, now }: Term, button: TermButton) {
