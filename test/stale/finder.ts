@@ -611,8 +611,13 @@ export class Finder {
     const trap = (await visits.leave()) ? undefined : whereabouts();
     const errors = watch.takeFaults().filter(fault => !isExpected(fault));
     await visits.anew(scene, opened);
+    let now = look();
+    // Here, too, the prizes appear one after the other.
+    for (moments = 0; hasMore(old, now) && moments < MOST_MOMENTS; moments++) {
+      await visits.frames(MOMENT);
+      now = look();
+    }
     // Some pages open at the tab that is due, and say nothing of another one.
-    const now = look();
     const isSame = ([screen]: [string, unknown]) =>
       (screen !== 'PageCmd' || visits.tab === opened.tab) && showsSameTabs(screen, old, now);
     const anew = new Map([...now].filter(isSame));
