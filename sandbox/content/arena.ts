@@ -121,7 +121,7 @@ texts({
   '107006': say('This week', 'За неделю'),
   '107014': say(
     'Who has fought this season gets it by mail each day at [color=#00FF00]{0}[/color].',
-    'Кто сражался в этом сезоне, получает её по почте каждый день в [color=#00FF00]{0}[/color].',
+    'Кто сражался в сезоне, получает её по почте каждый день в [color=#00FF00]{0}[/color].',
   ),
   '107015': say('The season ends in', 'До конца сезона'),
   '107017': say('Fights: {0}', 'Боёв: {0}'),

@@ -53,7 +53,7 @@ rows(q_getres_desc, [
     q_itemName: say('Rising stones', 'Камни прорыва'),
     q_item_descid: say('Each breakthrough lets a hero grow further.', 'Прорыв повышает предел уровня героя.'),
     // The market has some on few days only.
-    q_getways: from(ways.campaign, ways.tasks),
+    q_getways: from(ways.stoneDungeon, ways.campaign, ways.tasks),
   },
   {
     q_id: 4,
