@@ -9,6 +9,7 @@ import { abilityOf, camp, type Hero, MAIN_TROOP, troopOf } from '../sandbox/game
 import { bossRounds } from '../sandbox/game/skippedBoss';
 import { amountOf, stock } from '../sandbox/game/wallet';
 import { q_exped_target_reward } from '../src/data/config/campaignTables';
+import { difficultiesOf } from '../src/data/config/copies/dailyCopies';
 import { CostType, getUpStarConds } from '../src/data/config/gods/godStarRise';
 import { q_god } from '../src/data/config/godTables';
 import { DrawType } from '../src/data/config/holyLand/jiTanCostProtoManager';
@@ -40,10 +41,8 @@ import { only, testMachine, Visitor } from './visitor';
 const GIFT = 5;
 const PLACES = 5;
 const [SITTINGS, BOSSES] = [3, 10];
-const DAILIES = { copyGold: 6, copyEXP: 8, copyWing: 7 };
-const POWERS = [500, 5000, 15_000, 30_000, 60_000];
 /** From these levels on the player sees where he may take them. */
-const Opens = { timeGifts: 3, tasks: 3, quickFight: 5 };
+const Opens = { timeGifts: 3, tasks: 3, quickFight: 5, copyGold: 6, copyWing: 7, copyEXP: 8 };
 
 /** Somebody's first days, as the server sees them. */
 export class Newcomer {
@@ -170,10 +169,10 @@ export class Newcomer {
   /** Each daily dungeon that is open, as often as it is free, at the hardest that he has the power for. */
   fightDailies() {
     for (const flag of ['copyGold', 'copyEXP', 'copyWing'] as const) {
-      if (this.player.level < DAILIES[flag]) continue;
+      if (this.player.level < Opens[flag]) continue;
       for (let entry = 0; entry < 2; entry++) {
         const own = sum(this.troop.map(hero => Number(abilityOf(hero).fightPower)));
-        const hardest = POWERS.filter(power => power <= own).length;
+        const hardest = difficultiesOf(zoneId(flag)).filter(row => row.q_limit_power <= own).length;
         for (let FBIndex = hardest; FBIndex > 0; FBIndex--) {
           const answers = this.visitor.ask(new ReqJoinWingFBMsg({ zoneId: zoneId(flag), FBIndex }));
           if (!only(answers, ResZoneFightSelectorMsg).length) continue;
