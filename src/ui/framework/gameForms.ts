@@ -6,7 +6,6 @@ export const gameForms = {
   arrowLeft: 'M76 10L18 50L76 90Z',
   arrowUp: 'M50 8L92 52H66V92H34V52H8Z',
   arrowDown: 'M10 26H90L50 82Z',
-  minus: 'M8 37H92V63H8Z',
   sparkle: 'M50 2C55 34 66 45 98 50C66 55 55 66 50 98C45 66 34 55 2 50C34 45 45 34 50 2Z',
   question: `${disc}M32 40H44A6 6 0 0 1 56 40C56 48 44 46 44 62H56C56 52 68 52 68 40A18 18 0 0 0 32 40ZM44 68V80H56V68Z`,
   questionMark:

@@ -56,7 +56,6 @@ const marks = {
   arrowLeft: form(gameForms.arrowLeft, goldEdge, 3),
   arrowUp: form(gameForms.arrowUp, ['#c8ff9a', '#3fa03c'], 3),
   arrowDown: form(gameForms.arrowDown, goldEdge, 3),
-  minus: form(gameForms.minus, goldEdge, 3),
   starEmpty: form(gameForms.star, '#1c143c', 2),
   /** By the grade of an arm's enchantment. */
   enchanted4: form(gameForms.sparkle, ['#ffffff', '#2f9bff'], 3),
