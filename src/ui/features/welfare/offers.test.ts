@@ -272,7 +272,9 @@ test('whoever can pay for each thing that he missed gets all at once, also when 
   pass(SECOND);
   const price = (view.child('cost') as View<(typeof CommonCom)['components']['IconItem3']>).m_txt;
   expect(price.text).toMatch(/^20 \+ .*10000$/);
-  view.child('button')!.emit('click', undefined as never);
+  const [cost, button] = [view.child('cost')!, view.child('button')!];
+  expect([cost.x, button.y - (cost.y + cost.height) < 10]).toEqual([button.x, true]);
+  button.emit('click', undefined as never);
   expect(asked(ReqFindBackOneKeyRewardMsg)).toHaveLength(1);
 });
 

@@ -43,6 +43,8 @@ export class ResBackPage extends welfarePanel(View) {
     head.url = headPicture('hd_zyzh_bg');
     about.text = lang('140001');
     everything.title = lang('140004');
+    // Room for several moneys.
+    cost.m_txt.width = cost.width - cost.m_txt.x;
     this.offers(everything, () => ({
       costs: getOneKeyCost(this.missed),
       priceField: cost.m_txt,
