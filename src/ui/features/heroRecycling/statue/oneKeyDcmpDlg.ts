@@ -1,3 +1,4 @@
+import { groupBy } from '../../../../data/config/table';
 import { lang } from '../../../../framework/utils/lang';
 import { drawGod } from '../../../common/godIcons';
 import { dialog } from '../../../framework/dialog';
@@ -5,7 +6,7 @@ import { setCellTap } from '../../../framework/icons/clicks';
 import { itemUICnt } from '../../../framework/icons/itemIcon';
 import { layout } from '../../../framework/layout';
 import { PageGatherSoulGodStatue } from '../../../packages/PageGatherSoulGodStatue';
-import { pricesOfStars, type Recipe } from './recipes';
+import { godsOfRecipe, pricesOfStars, type Recipe } from './recipes';
 
 /** The callback gets those that the player has left ticked. */
 export type OneKeyArgs = readonly Recipe[];
@@ -32,8 +33,10 @@ export class OneKeyDcmpDlg extends dialog(View) {
     }));
     recipes.rows<Recipe>((recipe, row) => {
       drawGod(row.m_godItem1, { ...recipe.main, starCnt: recipe.main.starCnt + 1 });
-      [row.m_godItem2, row.m_godItem3, row.m_godItem4].forEach((icon, slot) => {
-        const gods = recipe.slots[slot]?.gods ?? [];
+      const [first = [], second = [], ...others] = alikeIn(recipe);
+      const taken = [first, second, others.flat()];
+      [row.m_godItem2, row.m_godItem3, row.m_godItem4].forEach((icon, place) => {
+        const gods = taken[place];
         icon.visible = gods.length > 0;
         if (!gods.length) return;
         drawGod(icon, gods[0]);
@@ -63,3 +66,8 @@ export class OneKeyDcmpDlg extends dialog(View) {
     this.ui.usedUp.text = lang('heroesUsedUp', usedUp.length);
   }
 }
+
+/** All heroes that come together, the raised one too, by who looks the same. */
+const alikeIn = (recipe: Recipe) => [
+  ...groupBy(godsOfRecipe(recipe), ({ modelId, starCnt }) => `${modelId} ${starCnt}`).values(),
+];
