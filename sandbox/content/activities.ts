@@ -8,7 +8,7 @@ import { say } from './say';
 import { texts } from './texts';
 
 /** What money buys in activities, by its price in cents. The activity says what the buyer gets. */
-export const activityProducts = { 99: 2901, 499: 2902, 999: 2903 } as const;
+export const activityProducts = { 99: 2901, 499: 2902, 549: 2904, 999: 2903 } as const;
 export type Cents = keyof typeof activityProducts;
 
 rows(

@@ -203,7 +203,7 @@ activity({
       ['Small deal', 99, `${DIAMONDS},60;${BEAD},1`],
       ['Big deal', 499, `${DIAMONDS},300;${RARE_BEAD},1;${STONE},30`],
     ] as const;
-    const bundle = pack(turn, `all deals ${day}`, 499, deals.map(deal => deal[2]).join(';'));
+    const bundle = pack(turn, `all deals ${day}`, 549, deals.map(deal => deal[2]).join(';'));
     return [
       { ...free, modelType: 2061, widgets: [text(1, 'Daily present'), rewards(2, present), free.button(3)] },
       ...deals.map(([name, cents, goods]) => {
@@ -223,7 +223,7 @@ activity({
       {
         ...bundle,
         modelType: 2063,
-        widgets: [text(1, 'Both deals in one parcel'), text(2, '-17%,0'), bundle.button(3)],
+        widgets: [text(1, 'Both deals in one parcel'), text(2, '-8%,0'), bundle.button(3)],
       },
     ];
   },
