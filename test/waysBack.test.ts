@@ -76,6 +76,22 @@ test.each<[string, ...Step[]]>([
   expect(here()).toBe('the main page');
 });
 
+test.each([
+  ['a skin that he lacks', ['skinFunc', 'look8102', 'wear', 'The shop sells pieces of skins']],
+  ['the crystals that he needs', []],
+])('the way from a hero to %s leads back to him, as the player left him', async (_, taps) => {
+  const player = await newVeteran();
+  await player.taps('Heroes', 'card2', 'Star up');
+  const seen = look();
+  if (taps.length) await player.taps(...taps);
+  else await player.tap(player.find('GodModelSpr')!.parent!.child('head')!.child('list_money')!.children[1]);
+  await player.wait(2500);
+  expect(isOpen(Type.GodInfoPage)).toBe(false);
+  await leave(player);
+  expect([here(), isOpen(Type.GodInfoPage)]).toEqual([[Page.gods, 0], true]);
+  expect(differences(seen, look()).filter(({ old }) => old)).toEqual([]);
+});
+
 test('"go" of a task leads back to the tasks, also after a fight, a payment and a lost connection', async () => {
   const player = await newVeteran();
   await player.taps('Tasks');

@@ -3,10 +3,12 @@ import { q_getways } from '../../src/data/config/itemGetWayProtoManager';
 import { q_getways_desc } from '../../src/data/config/modeTextTables';
 import { q_funcopen } from '../../src/data/config/qFuncopenProtoManger';
 import { PageUIType } from '../../src/framework/pageUIType';
+import { Box, Pieces } from './boxes';
 import { rows } from './content';
 import { BREAKTHROUGH_STONE, DIAMONDS } from './items';
 import { say } from './say';
 import { texts } from './texts';
+import { shopOf } from './ways';
 
 // The tabs of the heroes' page, and the fates.
 
@@ -16,21 +18,35 @@ rows(q_funcopen, [
   { q_id: 1372, q_title: say('Skins', 'Облики'), q_needlv: 1, q_ui_type: PageUIType.gods, q_page_foot: 3 },
 ]);
 
-/** Where heroes and skins come from: the way, its function, its picture and its text. */
+/** Where heroes come from: the way, its function, its picture and its text. */
 const ways = [
   [2901, 101, 'zjm_icon_baozang', say('Summon new heroes', 'Призовите новых героев')],
   [7121, 1147, 'swords', say('Devils leave pieces of heroes', 'Демоны оставляют осколки героев')],
-  [1601, 129, 'bell', say('Events give skins away', 'Облики дарят в событиях')],
-  [7159, 120, 'coins', say('Look for skins in the shop', 'Поищите облики в лавке')],
 ] as const;
 rows(
   q_getways,
   ways.map(([q_id, to, q_Icon]) => ({ q_id, q_typeId: String(to), q_descid: q_id, q_Icon })),
 );
+/** Skins are made of pieces: the way, what is sold there, and its text. */
+const skinWays = [
+  [1601, Pieces.skin, say('The shop sells pieces of skins', 'В лавке есть осколки обликов')],
+  [7159, Box.lucky, say('Lucky chests may hold pieces', 'Осколки бывают в сундуке удачи')],
+] as const;
 rows(
-  q_getways_desc,
-  ways.map(([q_id, , , q_desc]) => ({ q_id, q_desc })),
+  q_getways,
+  skinWays.map(([q_id, item]) => ({
+    q_id,
+    get q_typeId() {
+      return shopOf(item);
+    },
+    q_descid: q_id,
+    q_Icon: 'coins',
+  })),
 );
+rows(q_getways_desc, [
+  ...ways.map(([q_id, , , q_desc]) => ({ q_id, q_desc })),
+  ...skinWays.map(([q_id, , q_desc]) => ({ q_id, q_desc })),
+]);
 
 /** The heroes of each fate, and how many of them its steps need. */
 export const fates = [

@@ -75,7 +75,7 @@ rows(q_getways, [
   ...byNumber(boxes).map(([q_id, [box]]) => ({
     q_id,
     get q_typeId() {
-      return String(rowsOf(q_getways).find(way => way.q_id === wayToBuy(box))?.q_typeId);
+      return shopOf(box);
     },
     q_descid: q_id,
     q_Icon: 'coins',
@@ -100,6 +100,10 @@ export function wayToBuy(itemId: number): number {
   if (!goods) throw new Error(`no shop has item ${itemId} on every day`);
   return FIRST_SHOP_WAY + Number(goods.q_type);
 }
+
+/** The link to that shop. */
+export const shopOf = (itemId: number) =>
+  String(rowsOf(q_getways).find(way => way.q_id === wayToBuy(itemId))?.q_typeId);
 
 /** The ways to a higher VIP level. */
 rows(q_globalcfg, [{ q_id: '1001800', q_val: `${ways.diamonds}|${ways.vip}` }]);

@@ -8,7 +8,7 @@ import type { Offering } from './offers';
 import type { PageArgsVO } from './pageArgs';
 import type { PageTitle } from './pages/frameRules';
 import type { UITypeName } from './pages/pageTypes';
-import type { Place } from './pages/wayBack';
+import type { LeftPage, Place } from './pages/wayBack';
 import type { AttributeLines } from './tips/attributeLines';
 import type { FightBanners } from './tips/fightBanners';
 
@@ -50,6 +50,8 @@ export const neighbours = {
   /** From the player's login to his logout. */
   mainPage: null as MainPageApi | null,
   mainCity: null as MainCity | null,
+  /** A hero's page is a dialog. Where the player comes back to while it is shown. */
+  heroPage: null as { readonly place: LeftPage | null } | null,
   /** Scenes that the player walks through between fights: the adventure, the dungeon. */
   explorations: [] as Exploration[],
   /** What the open page teaches by itself, beside the tutorial; none while it teaches nothing. */

@@ -1,6 +1,6 @@
 import type { PageType } from '../../framework/pageUIType';
 import type { DialogWindowVO } from './dialogVo';
-import type { Place } from './pages/wayBack';
+import type { LeftPage, Place } from './pages/wayBack';
 
 /** How a page is opened, and what opens when it closes. */
 export class PageArgsVO {
@@ -9,6 +9,8 @@ export class PageArgsVO {
    * from the fields below if the opener names another place.
    */
   wayBack: readonly Place[] | null = null;
+  /** Lay over the place from which the page is opened, so that the way back leads there first. */
+  cover: LeftPage | null = null;
   /** Since the player has left the page: shows it as it was then. */
   comeBack: ((show: () => void) => void) | null = null;
 

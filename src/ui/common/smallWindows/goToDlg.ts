@@ -1,12 +1,12 @@
 import type { GetWay } from '../../../data/config/itemGetWayProtoManager';
 import { GetNumArray } from '../../../framework/utils/text';
 import { dialog } from '../../framework/dialog';
-import { isKeptByFight, link_Click } from '../../framework/utils/links';
+import { HandlerClickEventWithCloseAndOpenOther, isKeptByFight } from '../../framework/utils/links';
 import { drawWay, showWays, WaysView, waysOf } from './getWayRows';
 
-export type GoToDlgArgs = [text: string, ways: string, title?: string, callback?: (() => void) | null];
+export type GoToDlgArgs = [text: string, ways: string, title?: string];
 
-/** A notice with ways to go on. The opener hears when the player has taken one. */
+/** A notice with ways to go on. */
 export class GoToDlg extends dialog(WaysView) {
   override initLogic() {
     this.ui.list.rows<GetWay>((way, row) => {
@@ -15,15 +15,12 @@ export class GoToDlg extends dialog(WaysView) {
     });
   }
 
-  override fill([text, ways, title, callback = null]: GoToDlgArgs) {
+  override fill([text, ways, title]: GoToDlgArgs) {
     this.title = title;
-    this.callback = callback;
     this.growTo(showWays(this.ui, text, waysOf(GetNumArray(ways))));
   }
 
   private go({ q_typeId }: GetWay) {
-    if (isKeptByFight()) return;
-    link_Click(`Panel_${q_typeId}`);
-    this.answer();
+    if (!isKeptByFight()) HandlerClickEventWithCloseAndOpenOther(`Panel_${q_typeId}`);
   }
 }

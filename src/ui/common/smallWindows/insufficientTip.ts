@@ -16,7 +16,12 @@ import { dialog } from '../../framework/dialog';
 import { textQuality } from '../../framework/icons/itemIcon';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { savingText } from '../../framework/utils/itemTexts';
-import { isKeptByFight, link_Click, openItemGetWay, uncoverPage } from '../../framework/utils/links';
+import {
+  HandlerClickEventWithCloseAndOpenOther,
+  isKeptByFight,
+  openItemGetWay,
+  uncoverPage,
+} from '../../framework/utils/links';
 import { drawWay, pageInShow, showWays, WaysView, waysOf } from './getWayRows';
 
 /** Openers say by `others` what the arguments are. */
@@ -107,9 +112,7 @@ export class InsufficientTip extends dialog(WaysView) {
   private goToPack() {
     this.tellOpener();
     if (isKeptByFight()) return;
-    uncoverPage();
-    const link = `Panel_${WEEKLY_PACK}`;
-    if (q_funcopen.find(WEEKLY_PACK)) link_Click(link);
+    if (q_funcopen.find(WEEKLY_PACK)) HandlerClickEventWithCloseAndOpenOther(`Panel_${WEEKLY_PACK}`);
   }
 
   private tellOpener() {

@@ -10,6 +10,7 @@ import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduc
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { H5Console } from '../../../framework/h5Console';
 import { Message } from '../../../framework/message';
+import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
 import { createView } from '../../../platform/kit/build';
 import { ResGodEquipInlayMsg } from '../../../protocol/godEquip';
@@ -25,7 +26,10 @@ import {
   type GodTabLogic,
 } from '../../common/gods/godPage';
 import { UIWndBase } from '../../framework/dialog';
+import { neighbours } from '../../framework/neighbours';
 import { openDialog } from '../../framework/openDialog';
+import { PageArgsVO } from '../../framework/pageArgs';
+import type { LeftPage } from '../../framework/pages/wayBack';
 import { coverHead } from '../../framework/utils/placing';
 import { openGodSkinDlg } from '../../framework/utils/uiOpeners';
 import { AttrChangeEffect } from '../../framework/widgets/attrChangeEffect';
@@ -82,6 +86,12 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   private picInfo!: GodPicInfoComLogic;
   private picSkin!: GodPicSkinLogic;
 
+  get place(): LeftPage | null {
+    if (!this.hasParent) return null;
+    const hero = Object.assign(new GodIntroduceParam(), this.param, { target: this.tab });
+    return { type: PageUIType.godInfo, args: new PageArgsVO(0, hero) };
+  }
+
   get godInfo(): GodInfo | null {
     return (this.isOwned && gods.getGodInfoByGodId(this.param.godId)) || null;
   }
@@ -89,7 +99,7 @@ export class GodInfoPageDialog extends UIWndBase<GodPageView> implements GodPage
   override init(): void {
     this.ui = createView(PageGod, 'GodInfoPage');
     this.setView(this.ui);
-    GodInfoPage.Instance = this;
+    GodInfoPage.Instance = neighbours.heroPage = this;
   }
 
   override initLogic(): void {

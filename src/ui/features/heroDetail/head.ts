@@ -11,7 +11,7 @@ import { closeGodPage } from '../../common/gods/godDialogs';
 import { onPress } from '../../framework/buttonEffects';
 import { fillMoneys, openMoneySource } from '../../framework/pages/moneyRow';
 import { showHelpDialog } from '../../framework/utils/confirmations';
-import { link_Click, uncoverPage } from '../../framework/utils/links';
+import { HandlerClickEventWithCloseAndOpenOther } from '../../framework/utils/links';
 import { openGoldExchangeWindow } from '../../framework/utils/uiOpeners';
 import type { GodView } from './parts';
 import { GodFunction } from './tabBar';
@@ -68,9 +68,6 @@ export class GodInfoPageHead {
 function openSource(id: number): void {
   if (id === GOLD) openGoldExchangeWindow();
   else if (id === CRYSTAL && !funcHasOpen(RECYCLING)) openMoneySource(id);
-  else if (id === CRYSTAL) {
-    // Closing the recycling page leads back to the page over which the hero was shown.
-    uncoverPage();
-    link_Click(`panel_${RECYCLING}`);
-  } else if (id in helpOfItem) showHelpDialog(helpOfItem[id]);
+  else if (id === CRYSTAL) HandlerClickEventWithCloseAndOpenOther(`panel_${RECYCLING}`);
+  else if (id in helpOfItem) showHelpDialog(helpOfItem[id]);
 }

@@ -1,4 +1,3 @@
-import { closeDialogByType } from '../../../core/dialogs';
 import { ResPath } from '../../../core/resPath';
 import { UIMGodSkin } from '../../../d3/ui/pages/uimGodSkin';
 import type { Skin } from '../../../data/config/godLookTables';
@@ -195,11 +194,6 @@ export class GodSkinDlg extends dialog(View) {
       SkinData.reqSkinUnwear(data.getGodId(), () => showIfOpen(OWN_LOOK));
     else if (SkinData.hasSkin(skin.q_id))
       SkinData.reqSkinWear(data.getGodId(), skin.q_id, ({ skinModelId }) => showIfOpen(skinModelId));
-    else {
-      openGotoDlg(lang('skintext2'), skin.q_quality === RAREST ? '1601' : '1601,7159', () => {
-        this.onHideSelf();
-        closeDialogByType(DialogWindowType.GodInfoPage);
-      });
-    }
+    else openGotoDlg(lang('skintext2'), skin.q_quality === RAREST ? '1601' : '1601,7159');
   }
 }

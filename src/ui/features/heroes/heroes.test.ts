@@ -154,8 +154,8 @@ test('a skin is gained, looked at in the gallery, worn and taken off', async () 
   await player.taps('skinFunc', 'wear');
   expect([ardan().skinModelId, !!player.find('Worn')]).toEqual([8101, true]);
   await player.taps('look8102', 'wear');
-  expect(player.text()).toContain('Events give skins away');
-  expect(player.text()).not.toContain('Look for skins in the shop');
+  expect(player.text()).toContain('The shop sells pieces of skins');
+  expect(player.text()).not.toContain('Lucky chests may hold pieces');
   closeDialogByType(Type.GoToDlg);
   await player.taps('look8101', 'wear');
   expect(ardan().skinModelId).toBe(0);

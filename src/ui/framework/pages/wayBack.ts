@@ -18,7 +18,8 @@ export type Place = LeftPage | DialogWindowVO;
 export function wayBackFrom(next: PageType, args: PageArgsVO, shown: LeftPage | null): readonly Place[] {
   const behind = shown?.args.wayBack ?? [];
   const here = shown ? [...behind, shown] : [];
-  const way = namedWay(args, here) ?? (next === shown?.type ? behind : here);
+  const below = namedWay(args, here) ?? (next === shown?.type ? behind : here);
+  const way = args.cover ? [...below, args.cover] : below;
   const same = way.findIndex(
     place =>
       isPage(place, next) &&

@@ -32,10 +32,7 @@ import { ACTIVITY_IS_OVER, openActivity } from './openActivity';
 import { uiState } from './uiState';
 
 /** Where the player comes back to when the place that a link opened closes. */
-type Return = Pick<
-  PageArgsVO,
-  'isCloseAndOpenOtherPage' | 'closeAndOpenPageType' | 'closeAndOpenPageFootIndex' | 'openDialogVo'
->;
+type Return = Partial<PageArgsVO>;
 
 const ACTIVITY_HUBS: readonly number[] = [
   PageUIType.activities,
@@ -91,9 +88,10 @@ function showChatItem(record: unknown): void {
   else openGodDetailDlg(record.godInfo);
 }
 
-/** Follows a link in place of all that is open. From another page the way back leads to the one below the dialogs. */
+/** Follows a link in place of all that is open. The way back leads to the page below the dialogs, and to a hero's over it. */
 export function HandlerClickEventWithCloseAndOpenOther(link: string, _mode = 2): void {
-  follow(link, undefined, (toPage = true) => (toPage ? uncoverPage() : closeAll()));
+  const cover = neighbours.heroPage?.place ?? null;
+  follow(link, { cover }, (toPage = true) => (toPage ? uncoverPage() : closeAll()));
 }
 
 /** Closes what lies over the page: the chat and all dialogs. */

@@ -12,7 +12,6 @@ import { services } from '../../../../framework/services';
 import { lang } from '../../../../framework/utils/lang';
 import { clock } from '../../../../platform/clock';
 import type { GodInfo } from '../../../../protocol/godRecords';
-import { closeGodPage } from '../../../common/gods/godDialogs';
 import type { GodPageView, GodTabLogic } from '../../../common/gods/godPage';
 import { GodTab } from '../../../common/gods/godPage';
 import * as GodUtils from '../../../common/gods/godUtils';
@@ -130,7 +129,7 @@ export class GodEquipLogic implements GodTabLogic {
     if (piece) getItemDialogShow(oneOf(piece), 'GodPage', { extra: [godId] });
     else {
       const hasAny = services.data.BagPack.some(({ itemModelId }) => gear.partOf(itemModelId) === part);
-      if (!hasAny && isArtifact) return openGotoDlg(lang('106015'), ARTIFACT_WAYS, closeGodPage);
+      if (!hasAny && isArtifact) return openGotoDlg(lang('106015'), ARTIFACT_WAYS);
       if (!hasAny && !funcHasOpen(STRENGTHENING)) return services.floatTip(lang('106015'));
       openDialog(DialogWindowType.GodEquipChangeTips, [godId, part, null], { isFullScreen: true });
     }
