@@ -65,6 +65,15 @@ test('an officer picks and orders the troops, and signs the guild up', async () 
   expect(war().isRegister).toBe(true);
 });
 
+test('who comes too late to sign up reads when that opens again', async () => {
+  const player = await inTheRace();
+  await player.press(NEXT_STAGE);
+  await player.until(() => war().period === Period.groups, 'the knockout');
+  await player.tap('Sign up');
+  await see(player, lang('gvgSignUpOpens', 'Mon 00:00'));
+  expect(isOpen(DialogWindowType.Window_GVG_7)).toBe(false);
+});
+
 test('the journal is called empty when the server has told so', async () => {
   const player = await inTheRace();
   await player.press('My guild leads the points race');

@@ -123,6 +123,7 @@ export const arenaTexts = {
   gvgMove: { en: 'Move', ru: 'Сдвинуть' },
   gvgEdit: { en: 'Change', ru: 'Изменить' },
   gvgFull: { en: 'At most {0} troops fight.', ru: 'Сражается не больше {0} {0/отряда/отрядов/отрядов}.' },
+  gvgSignUpOpens: { en: 'Sign-up opens: {0}.', ru: 'Приём заявок начнётся: {0}.' },
   gvgSignedUp: { en: 'Your guild has signed up.', ru: 'Гильдия подала заявку.' },
   gvgStageEnds: { en: 'This stage ends in {0}', ru: 'До конца этапа: {0}' },
   gvgNoOpponent: { en: 'No opponent yet', ru: 'Соперника пока нет' },

@@ -108,11 +108,14 @@ export class Page_GVG_0 extends page(View) {
     this.click(ui.fight, () =>
       war().period === Period.points ? openDialog(Type.Page_GVG_1) : link_Click('Panel_8002'),
     );
-    this.click(ui.action, () => {
-      if (war().isRegister) openDialog(Type.GVGCheerDlg, null, { isModal: true });
-      else if (GVGUtils.Permission) openLineUp();
-      else gvgMatch.ReqCrossGvgRemind();
-    });
+    this.offers(ui.action, () => ({
+      whyNot: !war().isRegister && war().period !== Period.points && signUpOpens(),
+      does: () => {
+        if (war().isRegister) openDialog(Type.GVGCheerDlg, null, { isModal: true });
+        else if (GVGUtils.Permission) openLineUp();
+        else gvgMatch.ReqCrossGvgRemind();
+      },
+    }));
     // At once, for the next line shows what it draws.
     this.listen(ResCrossGvgInfoMsg, () => this.redraw());
     const { score, cheers, rankLabel, rank, noRank, troops, action } = ui;
@@ -211,6 +214,9 @@ function onTroopRender(troop: CrossGvgGodTroop, row: Part<'TeamChild_0'>, positi
     }),
   );
 }
+
+const signUpOpens = () =>
+  lang('gvgSignUpOpens', services.data.gvgMatch.getScheduleInfo(Period.points)?.startTime.timeStr);
 
 const openRanking = () => openPage(PageUIType.rank, CROSS_RANKS_TAB, { args: RankKind.guildWar });
 
