@@ -6,6 +6,7 @@ import { PageUIType as Page, type PageType } from '../src/framework/pageUIType';
 import { services } from '../src/framework/services';
 import { goToTarget } from '../src/ui/features/tasks/dailyTargets';
 import { openAnyPage } from '../src/ui/framework/openPage';
+import { HandlerClickEventWithCloseAndOpenOther } from '../src/ui/framework/utils/links';
 import { outside, type Player } from './headless';
 import { Watch } from './screens/watch';
 import { differences, look } from './stale/seen';
@@ -90,6 +91,18 @@ test.each([
   await leave(player);
   expect([here(), isOpen(Type.GodInfoPage)]).toEqual([[Page.gods, 0], true]);
   expect(differences(seen, look()).filter(({ old }) => old)).toEqual([]);
+});
+
+test('a link from a hero leads to the heroes who can grow, and one to all heroes leaves him', async () => {
+  const player = await newVeteran();
+  await player.taps('Heroes', 'card3');
+  HandlerClickEventWithCloseAndOpenOther('Panel_20003');
+  await player.wait(2500);
+  expect(player.text()).toContain('Tap a slot to choose heroes.');
+  HandlerClickEventWithCloseAndOpenOther('Panel_132');
+  await player.wait(2500);
+  await leave(player);
+  expect([here(), isOpen(Type.GodInfoPage)]).toEqual(['the main page', false]);
 });
 
 test('"go" of a task leads back to the tasks, also after a fight, a payment and a lost connection', async () => {

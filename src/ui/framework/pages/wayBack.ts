@@ -18,8 +18,10 @@ export type Place = LeftPage | DialogWindowVO;
 export function wayBackFrom(next: PageType, args: PageArgsVO, shown: LeftPage | null): readonly Place[] {
   const behind = shown?.args.wayBack ?? [];
   const here = shown ? [...behind, shown] : [];
-  const below = namedWay(args, here) ?? (next === shown?.type ? behind : here);
-  const way = args.cover ? [...below, args.cover] : below;
+  // A link from one hero to another shows him in the first one's place.
+  const cover = args.cover?.type === next ? null : args.cover;
+  const below = namedWay(args, here) ?? (next === shown?.type && !cover ? behind : here);
+  const way = cover ? [...below, cover] : below;
   const same = way.findIndex(
     place =>
       isPage(place, next) &&
