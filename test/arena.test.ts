@@ -187,7 +187,7 @@ describe('the arena', () => {
   test('a chest opens once; the defence is saved; a new season empties the week', async () => {
     await open(PageUIType.arenaHall);
     await player.taps('box3');
-    await player.see('It opens after 20 fights in a week.');
+    await player.see('It opens after 20 fights in a season.');
     await player.taps('box1', 'closeTip');
     expect(data().arenaBoxData.getBoxStatus()).toMatchObject({ progress: 8, bitState: 0b11 });
 

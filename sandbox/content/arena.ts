@@ -115,10 +115,10 @@ rows(q_prompt_def, [
 texts({
   '3309': say('Skipping needs floor {0} or VIP {1}.', 'Для пропуска нужен этаж {0} или VIP {1}.'),
   '106992': say('Others', 'Другие'),
-  '106998': say('It opens after {0} fights in a week.', 'Откроется после {0} {0/боя/боёв/боёв} за неделю.'),
+  '106998': say('It opens after {0} fights in a season.', 'Откроется после {0} {0/боя/боёв/боёв} за сезон.'),
   // With a countdown behind it, or alone when it has passed
   '107003': say('End of the season', 'До конца сезона'),
-  '107006': say('This week', 'За неделю'),
+  '107006': say('This season', 'За сезон'),
   '107014': say(
     'Who has fought this season gets it by mail each day at [color=#00FF00]{0}[/color].',
     'Кто сражался в сезоне, получает её по почте каждый день в [color=#00FF00]{0}[/color].',

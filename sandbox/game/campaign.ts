@@ -58,6 +58,10 @@ export const waitingStage = (player: Player) => stages(player).waiting;
 /** The last stage that a player has won, 0 for none. */
 export const doneStage = (player: Player) => stages(player).done;
 
+/** How many bosses a player has beaten, if none is left that he could face. */
+export const allBossesBeaten = (player: Player) =>
+  stages(player).next === NO_STAGE ? campaign(player).won : 0;
+
 function minutesStuck({ player, world }: Turn): number {
   const own = campaign(player);
   return own.firstTry ? Math.floor(passedSince(own, 'firstTry', world.now()) / MINUTE) : 0;

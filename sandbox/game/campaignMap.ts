@@ -18,8 +18,10 @@ import {
 import { ChapterStagePassInfo, ScenceRoleInfo } from '../../src/protocol/roleRecords';
 import { PushWorldLvMsg } from '../../src/protocol/worldBoss';
 import { stages as allStages } from '../content/stages';
+import { zoneId } from '../content/zones';
 import { playerButton } from './buttons';
 import { bossFight, doneStage, stages } from './campaign';
+import { countFights } from './fights';
 import { on, onEnter } from './handlers';
 import { troopPower } from './heroes';
 import { keep, type Player } from './player';
@@ -100,6 +102,7 @@ on(ReqExpedOneKeyPassMsg, turn => {
   const stageIds = sweepable(turn.player);
   const reward = stageIds.map(id => bossFight({ ...turn, send() {} }, id).win()).join(';');
   favour(turn.player).stages = 0;
+  countFights(turn, zoneId('copyExped'), stageIds.length);
   turn.send(new ResExpedOneKeyPassMsg({ stageIds, items: valueItems(reward) }));
   if (!stageIds.length) return;
   const { next, waiting, done } = stages(turn.player);

@@ -11,7 +11,7 @@ import { GOLD_DIFFICULTIES } from '../content/dailyCopy';
 import { DIAMONDS } from '../content/items';
 import { DAILY_TROOP } from '../content/troops';
 import { zoneId as zoneNamed } from '../content/zones';
-import { beganToday, endFight, prepareFight } from './fights';
+import { beganToday, countFights, endFight, prepareFight } from './fights';
 import { on, onReport, type Turn } from './handlers';
 import { readyTroop } from './heroes';
 import { keep, type Player } from './player';
@@ -50,6 +50,7 @@ export function paySweep(turn: Turn, zoneModelId: number, reward: Goods, times =
   );
   const endStatus = new BaseEndPanelStatus({ zoneModelId });
   turn.send(new ResEndPanelItemsGodsMsg({ panelInfo: new EndPanelItemsGods({ endStatus, awards }) }));
+  countFights(turn, zoneModelId, times - 1);
 }
 
 function today({ player, world: { day } }: Turn, zoneId: number): Copy {

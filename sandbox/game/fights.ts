@@ -30,7 +30,7 @@ import {
   ResOnEnterSglZoneMsg,
 } from '../../src/protocol/zoneFight';
 import { DynamicSglZoneInfo } from '../../src/protocol/zoneRecords';
-import { on, onReport, onTime, type Turn } from './handlers';
+import { on, onReport, onTime, type Turn, told } from './handlers';
 import { camp, fightsFor, type Hero, named, troopOf } from './heroes';
 import type { Player } from './player';
 import { awardsOf, type Goods, give } from './wallet';
@@ -150,6 +150,12 @@ export function endFight(turn: Turn, isWon: boolean, judged?: Facts): void {
     );
   else
     turn.send(new ResEndPanelItemsMsg({ panelInfo: new EndPanelItems({ endStatus, awards }), dynamicInfos }));
+}
+
+/** Counts fights of which no end panel of their own tells: those of a sweep. */
+export function countFights({ player, world }: Turn, zoneModelId: number, times: number): void {
+  const panel = new ResEndPanelBaseMsg({ panelInfo: new BaseEndPanelStatus({ zoneModelId }) });
+  for (let i = 0; i < times; i++) told(player, world, panel);
 }
 
 /** Zones that are joined when the troop is chosen, not before: their mode tells when they are entered. */

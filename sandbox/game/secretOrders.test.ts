@@ -1,13 +1,27 @@
 import { expect, test } from 'vitest';
 import { OrderType } from '../../src/data/nodes/activities/secretDataNode';
 import { DAY } from '../../src/framework/utils/durations';
+import { ReqGuildBossSweepMsg, ReqStartActiveBossMsg } from '../../src/protocol/guildBoss';
 import { ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
 import { ReqRechargeMsg } from '../../src/protocol/recharge';
 import { ReqSecretPanelMsg, ResSecretPanelMsg } from '../../src/protocol/secretOrder';
+import { ReqStarSweepMsg } from '../../src/protocol/starCopy';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { productOf } from '../content/secretOrders';
 import { press } from './buttons';
 import { World } from './world';
+
+test.each([
+  ['the star tower', OrderType.starZone, [new ReqStarSweepMsg()]],
+  ["the guild's lair", OrderType.guild, [new ReqStartActiveBossMsg(), new ReqGuildBossSweepMsg({ qid: 1 })]],
+])('a sweep of %s brings a pass on as fights do', (_, type, requests) => {
+  const veteran = new Visitor();
+  veteran.play('veteran');
+  const score = () => only(veteran.ask(new ReqSecretPanelMsg({ type, page: 0 })), ResSecretPanelMsg)[0].score;
+  const before = score();
+  for (const request of requests) veteran.ask(request);
+  expect(score()).toBeGreaterThan(before);
+});
 
 test('a paid pass lasts for its season, also when the clock was wrong, and mails what was not claimed', () => {
   const machine = testMachine();

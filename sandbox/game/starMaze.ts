@@ -34,7 +34,7 @@ import {
 import { zoneId } from '../content/zones';
 import { referee } from '../referee';
 import { playerButton } from './buttons';
-import { endFight, prepareFight } from './fights';
+import { countFights, endFight, prepareFight } from './fights';
 import { on, type Turn } from './handlers';
 import { abilityOf, camp, findHero, oneOfEachKind } from './heroes';
 import { sideOf, strengthened } from './matches';
@@ -211,7 +211,10 @@ on(wire.ReqStarsMazeEnterDiffMsg, (turn, { fbId, diffId }) => {
 });
 
 on(wire.ReqStarsMazeSweepMsg, (turn, { fbId, diffId }) => {
-  if (spendEntry(turn, fbId, diffId, 0)) award(turn, rewardOf(fbId, diffId));
+  if (!spendEntry(turn, fbId, diffId, 0)) return;
+  // Nobody gets past a stage's guard without a fight.
+  countFights(turn, ZONE, BOSS_STAGE);
+  award(turn, rewardOf(fbId, diffId));
 });
 
 // the walk

@@ -29,7 +29,7 @@ import { SWEEP_NEEDS } from '../content/twelveStars';
 import { zoneId } from '../content/zones';
 import type { Side } from '../referee';
 import { playerButton } from './buttons';
-import { beganToday, endFight, expectFight, type Fight } from './fights';
+import { beganToday, countFights, endFight, expectFight, type Fight } from './fights';
 import { on, type Turn } from './handlers';
 import { camp, details, lendHeroes, MAIN_TROOP, newHero } from './heroes';
 import { elvesOf, recordMatch, selectorAgainst, sideOf } from './matches';
@@ -226,6 +226,7 @@ on(wire.ReqStarSweepMsg, turn => {
   const rewards: string[] = [];
   while (sweepState(turn) === SweepState.offered) rewards.push(passLevel(turn));
   if (!rewards.length) return refuse(turn);
+  countFights(turn, ZONE, rewards.length);
   award(turn, rewards.join(';'));
   turn.send(new wire.ResStarSweepFlgMsg({ sweepFlg: sweepState(turn) }));
 });

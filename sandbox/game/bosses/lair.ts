@@ -7,7 +7,7 @@ import { DAY } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/guildBoss';
 import { ResSglZoneCountDownMsg } from '../../../src/protocol/zoneFight';
 import { bossPrompts, LAIR } from '../../content/bosses';
-import { beganToday, prepareFight } from '../fights';
+import { beganToday, countFights, prepareFight } from '../fights';
 import { isFolk } from '../guild/folk';
 import {
   type Guild,
@@ -139,6 +139,7 @@ onMember(wire.ReqGuildBossSweepMsg, (turn, guild, { qid }) => {
   if (!mayFight(turn, guild)) return;
   const own = visits(turn.player);
   own.used++;
+  countFights(turn, LAIR, 1);
   award(turn, book(turn, guild, own.best));
   turn.send(new wire.ResGuildBossSweepMsg({ qid }));
 });

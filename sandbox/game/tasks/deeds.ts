@@ -3,6 +3,7 @@ import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../../src/data/zon
 import * as wire from '../../../src/protocol';
 import type { WireMessage } from '../../../src/protocol/wire';
 import type { Deed } from '../../content/tasks';
+import { allBossesBeaten } from '../campaign';
 import { onTold } from '../handlers';
 import { leftOver } from '../leftovers';
 import { keep, type Player } from '../player';
@@ -37,6 +38,11 @@ export function deedsOf(player: Player, world: World) {
     leftOver(player, 'Tasks of the week', unclaimedOfWeek(own.week));
     own.week = newPeriod(weekOf(world));
   }
+  // Who has none left to face has faced enough for every task.
+  const bosses = allBossesBeaten(player);
+  if (bosses)
+    for (const counts of [own.ever, own.day.deeds, own.week.deeds])
+      counts.boss = Math.max(counts.boss ?? 0, bosses);
   return own;
 }
 
@@ -71,12 +77,14 @@ for (const Panel of END_PANELS) {
 }
 
 onTold(wire.ResDrawResultMsg, (player, world, { count }) => noteDeed(player, world, 'summon', count));
+onTold(wire.ResHuntResultMsg, (player, world, { code, count }) => {
+  if (!code) noteDeed(player, world, 'hunt', count);
+});
 
 for (const [reply, deed] of [
   [wire.ResMChapterGetBoxRewardMsg, 'idleBox'],
   [wire.ResFastFightingResultMsg, 'quickFight'],
   [wire.ResGoldExchangeMsg, 'gold'],
-  [wire.ResHuntResultMsg, 'hunt'],
   [wire.ResStartFerryMsg, 'ferry'],
 ] as const)
   onTold<WireMessage>(reply, (player, world) => noteDeed(player, world, deed));

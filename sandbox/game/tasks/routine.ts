@@ -182,5 +182,7 @@ forVeteran(turn => {
   const { player, world } = turn;
   const done = { idleBox: 1, summon: 12, boss: 1, arena: 2, gold: 1 } as const;
   for (const [deed, times] of Object.entries(done)) noteDeed(player, world, deed as keyof typeof done, times);
+  // As many as his arena tells of.
+  thisWeek(turn).deeds.arena = 8;
   today(turn).tasks.push(FIRST_DAILY, FIRST_DAILY + 1);
 });
