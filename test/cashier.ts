@@ -57,7 +57,8 @@ interface Tap {
 
 export class Cashier {
   private readonly faults = new Set<string>();
-  private taps: Tap[] = [];
+  /** The last ones. */
+  taps: readonly Tap[] = [];
   private said: PersonalNoticeMsg[] = [];
   /** What he had after each step of an answer: a prize may give back a part of the price. */
   private balances: Purse[] = [];
@@ -85,8 +86,8 @@ export class Cashier {
     };
   }
 
-  /** Lets the server answer a request. */
-  serve(connection: Connection, id: number, answer: () => void): void {
+  /** Lets the server answer a request that followed these taps: on a slow line the player has gone on meanwhile. */
+  serve(connection: Connection, id: number, taps: readonly Tap[], answer: () => void): void {
     const { player } = connection;
     const before = purse(player);
     this.said = [];
@@ -96,7 +97,7 @@ export class Cashier {
     if (!player) return;
     const name = messageName(id);
     // Whoever only asks, or chooses, gives up nothing: he may be the first to hear what a new day has ended.
-    if (isPayment({ _id: id })) this.missThings(name, recordOf(player));
+    if (isPayment({ _id: id })) this.missThings(name, recordOf(player), taps);
     const steps = [...this.balances, purse(player)];
     const spent = moneys.flatMap(money => {
       const amount = before[money] - Math.min(...steps.map(step => step[money]));
@@ -112,7 +113,7 @@ export class Cashier {
       this.faults.add(`“${priced}” is asked, and the yes refused`);
   }
 
-  private missThings(order: string, left: string): void {
+  private missThings(order: string, left: string, taps: readonly Tap[]): void {
     if (!this.record || this.record === left) return;
     for (const [id, count] of lossesBetween(this.record, left)) {
       if (JUDGED_APART.includes(id)) continue;
@@ -121,7 +122,7 @@ export class Cashier {
         (order === COMBINING && new RegExp(lang('combineArms', '\\d+')).test(words)) ||
         namesOf(id).some(name => words.includes(name)) ||
         picturesOf(id).some(picture => pictures.includes(`/${picture}.`));
-      const isTold = this.taps.some(tap => tap.isAnswer || (!isPrecious(id) && isShown(tap)));
+      const isTold = taps.some(tap => tap.isAnswer || (!isPrecious(id) && isShown(tap)));
       const thing = namesOf(id)[0] ?? `thing ${id}`;
       if (!isTold) this.faults.add(`${order} takes ${thing} × ${count}, and nothing has told the player`);
     }

@@ -187,10 +187,11 @@ class Line {
       const type = classes.get(id);
       if (type) requests.push(new type(body));
     }
+    const { taps } = cashier;
     const receive = () => {
       if (!world.connections.has(this.connection)) return;
       if (outside.isGuessing) secondTap.try(this.connection, block);
-      cashier.serve(this.connection, sent[0]?.id, () => this.connection.receive(block));
+      cashier.serve(this.connection, sent[0]?.id, taps, () => this.connection.receive(block));
     };
     const isLate = outside.hasGate && sent.some(({ id }) => id !== ReqHeartMsg.id);
     this.carry(() => (isLate ? clock.frameOnce(BEHIND_GATE, {}, receive) : receive()));
