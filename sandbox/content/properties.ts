@@ -6,11 +6,13 @@ import { say } from './say';
 const BASIC = 1;
 const IN_FIGHTS = 2;
 
-/** Id, name, icon, what a point is worth in fight power. */
+/** What a point of each is worth in fight power. */
+export const POINTS = { attack: 3, life: 0.25, defence: 2.5 } as const;
+/** Id, name, icon, worth. */
 const basics = [
-  [10, say('Attack', 'Атака'), 'sword', 30000],
-  [2, say('Life', 'Здоровье'), 'heart', 2500],
-  [12, say('Defence', 'Защита'), 'shield', 25000],
+  [10, say('Attack', 'Атака'), 'sword', POINTS.attack],
+  [2, say('Life', 'Здоровье'), 'heart', POINTS.life],
+  [12, say('Defence', 'Защита'), 'shield', POINTS.defence],
 ] as const;
 /** Id, name, icon. Their values are hundredths of a per cent. */
 const rates = [
@@ -60,6 +62,6 @@ export const HIT_RATE = 121;
 export const USUAL_HIT_RATE = 9500;
 
 rows(q_fightpower_params, [
-  ...basics.map(([q_id, , , q_param]) => ({ q_id, q_param })),
+  ...basics.map(([q_id, , , worth]) => ({ q_id, q_param: 10_000 * worth })),
   ...rates.map(([q_id]) => ({ q_id, q_param: 5000, q_paramAdjust: q_id === HIT_RATE ? USUAL_HIT_RATE : 0 })),
 ]);

@@ -9,6 +9,7 @@ import {
 import { rows } from './content';
 import { Maps, mapNames } from './maps';
 import { monsterKinds } from './monsterKinds';
+import { POINTS } from './properties';
 import { sayAll, sayLike } from './say';
 
 /** A monster: its number, kind, element, and attack, life and defence in per cent. */
@@ -60,38 +61,37 @@ rows(
 /** As a hero's. */
 const HIT_RATE = 9500;
 const LEVELS = 330;
+const attributesAt = (level: number) => ({
+  q_maxhp: 550 + 150 * level,
+  q_attack: 41 + 9 * level,
+  q_defence: 12 + 3 * level,
+  /** So much defence halves the damage. */
+  q_defend_param: 440 + 60 * level,
+});
 rows(
   q_lvattr_base,
   Array.from({ length: LEVELS }, (_, i) => ({
     q_id: i + 1,
-    q_maxhp: 700 + 150 * i,
-    q_attack: 50 + 9 * i,
-    q_defence: 15 + 3 * i,
+    ...attributesAt(i + 1),
     q_hitRate: HIT_RATE,
     q_Star: Math.min(1 + Math.floor(i / 30), 10),
-    q_defend_param: 500 + 60 * i,
     q_skilllv: '1,1,1,1',
   })),
 );
 
-/** How strong monsters are for their level. */
-const Toughness = { usual: 1, hard: 2 } as const;
-rows(
-  q_sglzone_mon_factor,
-  [
-    [Toughness.usual, 10_000],
-    [Toughness.hard, 15_000],
-  ].map(([q_id, strength]) => ({
-    q_id,
-    q_r_maxhp: strength,
-    q_r_attack: strength,
-    q_r_defence: 10_000,
-    // It only counts for the power that is shown, of which a hero's usual aim is no part either.
-    q_r_hitRate: -HIT_RATE,
-    q_r_maxhp_show: strength,
-    q_r_attack_show: strength,
-  })),
-);
+/** Monsters that are as strong as their level. */
+const USUAL_FACTOR = 1;
+const usualFactor = {
+  q_id: USUAL_FACTOR,
+  q_r_maxhp: 10_000,
+  q_r_attack: 10_000,
+  q_r_defence: 10_000,
+  // It only counts for the power that is shown, of which a hero's usual aim is no part either.
+  q_r_hitRate: -HIT_RATE,
+  q_r_maxhp_show: 10_000,
+  q_r_attack_show: 10_000,
+};
+rows(q_sglzone_mon_factor, [usualFactor]);
 
 /** Groups 1 to 5 are packs of one kind, 101 to 105 a boss with its friends. */
 rows(
@@ -153,10 +153,11 @@ const strengths = [83, 93, 100, 120, 105];
 /** What everybody has from the start is worth so many levels. */
 const HEAD_START = 4;
 /**
- * Each boss is stronger than the last: the weaker kinds come on a higher level. They grow as fast as the heroes of a
- * newcomer who raises them now and then; from the second land on he has also the stones of the daily dungeons.
+ * Of which level a boss has his life and attack. Each is stronger than the last: the weaker kinds get more levels. They
+ * grow as fast as the heroes of a newcomer who raises them now and then; from the second land on he has also the stones
+ * of the daily dungeons.
  */
-function bossLevel(number: number): number {
+function strengthOf(number: number): number {
   const ofGoblins = number < STAGES ? 9.5 + 4.1 * number : 30 + 5.2 * number;
   const level = Math.round((100 * ofGoblins) / strengths[number % strengths.length]) - HEAD_START;
   return FIRST_BOSSES[number] ?? level;
@@ -165,10 +166,44 @@ function bossLevel(number: number): number {
  * Each third boss is hard for whoever has only raised levels now and then. A star, a better hero, the day's dungeons or a
  * quick fight are enough then.
  */
-function toughnessOf(number: number): number {
-  if (number <= FIRST_LESSONS || number % 3 !== 2) return Toughness.usual;
-  return Toughness.hard;
+const isHard = (number: number) => number > FIRST_LESSONS && number % 3 === 2;
+
+/** The level that players see, about that of the heroes who win. */
+const bossLevel = (number: number) => 2 + 2 * number;
+/** The power that players see, about that of the troops who win. A hard boss raises it also for those after him. */
+function shownPower(number: number): number {
+  const hardOnes = stages.filter((_, other) => other <= number && isHard(other)).length;
+  return 4000 + 1600 * number + 9000 * Math.sqrt(hardOnes);
 }
+
+/** Makes a boss and his friends as strong as they are to be, whatever their level says. */
+function factorOf(number: number) {
+  const own = attributesAt(bossLevel(number));
+  const wanted = attributesAt(strengthOf(number));
+  const toughness = isHard(number) ? 1.5 : 1;
+  const defence = (wanted.q_defence / wanted.q_defend_param) * (own.q_defend_param / own.q_defence);
+
+  const [id, , , ...boss] = monsters[number % monsters.length];
+  const [, , , ...friend] = monsters[id % monsters.length];
+  /** Of all five, in per cent of one: the boss counts with his two like, and has thrice their life. */
+  const [attacks, lives, defences] = [3, 5, 3].map((count, i) => count * boss[i] + 2 * friend[i]);
+  const ofDefence = POINTS.defence * own.q_defence * defence * defences;
+  const ofOthers = POINTS.life * own.q_maxhp * lives + POINTS.attack * own.q_attack * attacks;
+  const shown = Math.round((10_000 * (100 * shownPower(number) - ofDefence)) / ofOthers);
+  return {
+    ...usualFactor,
+    q_id: stages[number].id,
+    q_r_maxhp: Math.round((10_000 * toughness * wanted.q_maxhp) / own.q_maxhp),
+    q_r_attack: Math.round((10_000 * toughness * wanted.q_attack) / own.q_attack),
+    q_r_defence: Math.round(10_000 * defence),
+    q_r_maxhp_show: shown,
+    q_r_attack_show: shown,
+  };
+}
+rows(
+  q_sglzone_mon_factor,
+  stages.map((_, number) => factorOf(number)),
+);
 const troopsAt = (stage: number) => TROOPS[stage] ?? 1;
 
 rows(
@@ -177,12 +212,12 @@ rows(
     q_id: id,
     q_troopNum: troopsAt(id),
     q_mon_info: Array.from({ length: troopsAt(id) }, (_, round) => {
-      const strength = round ? [2 + number, Toughness.usual] : [bossLevel(number), toughnessOf(number)];
+      const strength = round ? [2 + number, USUAL_FACTOR] : [bossLevel(number), id];
       return [bossOf(1 + ((number + round) % monsters.length)), ...strength].join();
     }).join(';'),
     q_stopTime: '30,20',
     q_levelTime: '15,10',
-    q_level: bossLevel(number),
+    q_level: strengthOf(number),
     q_show_lv: bossLevel(number),
   })),
 );

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { q_expedition_stage } from '../../src/data/config/campaignTables';
 import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
+import { CopyAllProtoManager } from '../../src/data/config/copyAllProtoManager';
+import { q_expedition_mon_build } from '../../src/data/config/monsterTables';
+import { sum } from '../../src/framework/mathUtils';
 import { numberPairs } from '../../src/framework/utils/text';
 import { testMachine, Visitor } from '../../test/visitor';
 import { bossFight } from './campaign';
@@ -31,6 +34,19 @@ test.each([
   const { player, wins } = visit('anna');
   for (const hero of camp(player).heroes) Object.assign(hero, { level, breaks });
   expect(wins(stage)).toBe(isWon);
+});
+
+test('the levels and powers that players see rise from boss to boss', () => {
+  visit('anna');
+  const bosses = q_expedition_mon_build.values().map(({ q_mon_info, q_show_lv }) => {
+    const { monsters } = CopyAllProtoManager.Instance.getEnemys(q_mon_info.split(';')[0]);
+    expect(monsters.map(monster => monster?.level)).toEqual(Array(5).fill(q_show_lv));
+    return { level: q_show_lv, power: sum(monsters.map(monster => monster?.fightPower ?? 0)) };
+  });
+  for (const [i, { level, power }] of bosses.slice(1).entries()) {
+    expect(level - bosses[i].level).toBe(2);
+    expect(power).toBeGreaterThan(bosses[i].power);
+  }
 });
 
 test('each boss gives what his stage promises', () => {

@@ -1,7 +1,6 @@
 import { chapterOf } from '../../src/data/config/campaignTables';
-import { attributePower } from '../../src/data/config/fightPower';
-import { q_expedition_mon_build, q_lvattr_base, q_mgroup } from '../../src/data/config/monsterTables';
-import { numberPairs } from '../../src/framework/utils/text';
+import { CopyAllProtoManager } from '../../src/data/config/copyAllProtoManager';
+import { q_expedition_mon_build } from '../../src/data/config/monsterTables';
 import {
   ReqChpaterPassInfoMsg,
   ResChapterPassSvrProportionMsg,
@@ -75,12 +74,10 @@ const LONGEST_SWEEP = 5;
 /** Stages that the player may sweep whatever his strength. */
 const favour = keep('sweeps', () => ({ stages: 0 }));
 
-/** The fight power of the first troop of "group,level,factor;...". */
-function enemyPower(enemies: string | undefined): number {
-  const [[group, level] = []] = numberPairs(enemies);
-  const { q_maxhp = 0, q_attack = 0, q_defence = 0 } = q_lvattr_base.find(level) ?? {};
-  const each = attributePower(2, q_maxhp) + attributePower(10, q_attack) + attributePower(12, q_defence);
-  return numberPairs(q_mgroup.find(group)?.q_monGroup).reduce((sum, [, count = 1]) => sum + count * each, 0);
+/** As the player sees it, of the first troop of "group,level,factor;...". */
+function enemyPower(enemies = ''): number {
+  const { monsters } = CopyAllProtoManager.Instance.getEnemys(enemies.split(';')[0]);
+  return monsters.reduce((sum, monster) => sum + (monster?.fightPower ?? 0), 0);
 }
 
 function sweepable(player: Player): number[] {
