@@ -20,6 +20,7 @@ test.each([
     [[SWORD, 3]],
   ],
   ['rises to its next level', `{"weapon":${WANDS[0]}}`, `{"weapon":${WANDS[1]}}`, []],
+  ['is a level with the number of a thing', `{"passed":${SKIN}}`, `{"passed":${SKIN + 1}}`, []],
   ['is counted by its number', record([], [], { [SKIN]: 2 }), record([], [], { [SKIN]: 1 }), [[SKIN, 1]]],
   [
     'goes with its hero',

@@ -55,6 +55,13 @@ export function lossesBetween(before: string, after: string): Belongings {
   );
 }
 
+/** A level of a tower, reached or passed, may have the number of a thing. */
+interface Part {
+  count?: number;
+  level?: number;
+  passed?: number;
+}
+
 /**
  * Reads a record as it is written down. It names a thing by a value, with a `count` beside it, or counts it under its
  * number, as it does with currencies.
@@ -63,7 +70,7 @@ function belongingsIn(record: string): Belongings {
   const found = new Map<number, number>();
   const add = (id: number, count: number) => found.set(id, (found.get(id) ?? 0) + count);
   const gather = (part: object) => {
-    const { count = 1, level: _, ...named } = part as { count?: number; level?: number };
+    const { count = 1, level, passed, ...named } = part as Part;
     for (const [key, value] of Object.entries(Array.isArray(part) ? part : named)) {
       const id = Number(key);
       if (value && typeof value === 'object') gather(value);
