@@ -4,9 +4,9 @@ import { dialog } from '../../framework/dialog';
 import { HandlerClickEventWithCloseAndOpenOther, isKeptByFight } from '../../framework/utils/links';
 import { drawWay, showWays, WaysView, waysOf } from './getWayRows';
 
-export type GoToDlgArgs = [text: string, ways: string, title?: string];
+export type GoToDlgArgs = [text: string, ways: string, title?: string, callback?: (() => void) | null];
 
-/** A notice with ways to go on. */
+/** A notice with ways to go on. The opener hears when the player has taken one. */
 export class GoToDlg extends dialog(WaysView) {
   override initLogic() {
     this.ui.list.rows<GetWay>((way, row) => {
@@ -15,12 +15,17 @@ export class GoToDlg extends dialog(WaysView) {
     });
   }
 
-  override fill([text, ways, title]: GoToDlgArgs) {
+  override fill([text, ways, title, callback = null]: GoToDlgArgs) {
     this.title = title;
+    this.callback = callback;
     this.growTo(showWays(this.ui, text, waysOf(GetNumArray(ways))));
   }
 
   private go({ q_typeId }: GetWay) {
-    if (!isKeptByFight()) HandlerClickEventWithCloseAndOpenOther(`Panel_${q_typeId}`);
+    if (isKeptByFight()) return;
+    // The link closes this window.
+    const { callback } = this;
+    HandlerClickEventWithCloseAndOpenOther(`Panel_${q_typeId}`);
+    callback?.();
   }
 }

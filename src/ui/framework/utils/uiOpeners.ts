@@ -101,7 +101,8 @@ export const openCorpsLvUpDlg = (oldLevel: number, newLevel: number, callback?: 
   openDialog(Type.CorpsLevelUp, oldLevel, { ...modal, others: newLevel, hideHandler: () => callback?.() });
 export const openCorpsUseItemDlg = (itemRow: number) => openDialog(Type.CorpsUseItem, itemRow, modal);
 /** A notice with ways to go on, by their numbers in "way,way". */
-export const openGotoDlg = (text: string, ways: string) => openDialog(Type.GoToDlg, [text, ways], modal);
+export const openGotoDlg = (text: string, ways: string, callback?: Callback) =>
+  openDialog(Type.GoToDlg, [text, ways, '', callback ?? null], modal);
 
 // star maze and star levels
 
