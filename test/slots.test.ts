@@ -11,6 +11,9 @@ test('the higher layers fill every slot of the lower ones', async () => {
   await anna.until(() => anna.find('Market'), 'the city');
   await anna.tap('Bag');
   await anna.until(() => neighbours.frame, 'the frame of the pages');
+  const { openGodInfoPage } = await import('../src/ui/common/gods/godDialogs');
+  openGodInfoPage();
+  await anna.until(() => neighbours.heroPage, 'the page of a hero');
 
   const empty = [
     ...Object.entries({ ...tutorial, ...fights, ...neighbours }).filter(([, held]) => held === null),

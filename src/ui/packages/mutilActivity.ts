@@ -155,7 +155,7 @@ export const mutilActivity = definePackage('mutilActivity', 'zhygbvxt', {
       ['bg', 'loader', { x: 0, y: 0, w: 692, h: 200, fit: 'cover', skin: 'card' }],
       ['items', 'list', { x: 10, y: 210, w: 672, bottom: 136, item: 'mutilActivity/ResBackItem', gap: 8, virtual: true }],
       ['foot', 'shape', { x: 10, right: 10, bottom: 0, h: 130, skin: 'row' }],
-      ['button', 'AppPreload/Button', { right: 20, bottom: 11, w: 230, h: 68 }],
+      ['button', 'AppPreload/Button', { right: 20, bottom: 11, w: 230, h: 68, skin: 'buttonBlue' }],
       ['cost', 'CommonCom/IconItem3', { right: 20, bottom: 83, w: 230 }],
       ['time', 'rich', { x: 24, y: 150, w: 644, h: 40, skin: 'gold' }],
       ['desc', 'rich', { x: 24, y: 20, w: 380, h: 120, wrap: true }],
