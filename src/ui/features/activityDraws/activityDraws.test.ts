@@ -275,6 +275,31 @@ test.each(machines)(
 );
 
 test.each(machines)(
+  'whoever leaves the %s while it runs sees the prize at once, and the next player sees none',
+  async (_, link, button, ...choice) => {
+    const player = await play({ account: 'veteranWhoWontWait' });
+    const begin = async () => {
+      await player.wait(A_LOOK);
+      await player.tap(button);
+      await player.wait(300);
+      expect(showsRewards()).toBe(false);
+    };
+    link_Click(link);
+    await player.see(button);
+    if (choice.length) await player.taps(button, ...choice);
+    await begin();
+    await player.open(PageUIType.bag);
+    await closeRewards(player);
+    link_Click(link);
+    await player.see(button);
+    await begin();
+    const next = await play({ account: 'veteranWhoComesNext' });
+    await next.wait(3000);
+    expect(showsRewards()).toBe(false);
+  },
+);
+
+test.each(machines)(
   'the prize of the %s is told once, though its answer was lost with the connection',
   async (_, link, button, ...choice) => {
     const player = await play({ account: 'veteranWhoLosesTheLine' });

@@ -54,7 +54,7 @@ export class NewActivityTitle_5 extends widget(activityView('title_5')) {
     this.fillPage();
   }
 
-  /** Not before: the number rolls on when the page is shown anew, and its end tells the prize. */
+  /** Not before: when the page is shown anew, the number rolls on. */
   override onLeave() {
     super.onLeave();
     this.rollPrizePool?.onClosePage();

@@ -84,6 +84,7 @@ export class RollNum {
 /** The five columns. They stop one after the other from the right, and then the prize is shown. */
 export class RollPrizePool {
   isRolling = false;
+  private prize = 0;
   private view?: ActivityView<'title_5'>;
   private columns: RollNum[] = [];
 
@@ -92,21 +93,26 @@ export class RollPrizePool {
     this.onClosePage();
     for (const column of [...view.m_numList.children]) column.dispose();
     this.view = view;
+    this.prize = prize;
     this.setRolling(true);
     this.columns = PLACES.map(place => new RollNum(digits.at(-1 - place) ?? '0', place));
     for (const column of this.columns) {
       view.m_numList.add(column.view);
       column.controllerScroll(place => {
-        if (place !== PLACES[0]) return;
-        showRewardWindow([{ itemModelId: DIAMONDS, num: prize }]);
-        this.setRolling(false);
+        if (place === PLACES[0]) this.tellPrize();
       });
     }
   }
 
+  /** Ends a roll where it is, and tells its prize. */
   onClosePage(): void {
     for (const column of this.columns.splice(0)) column.onClose();
-    if (this.isRolling) this.setRolling(false);
+    if (this.isRolling) this.tellPrize();
+  }
+
+  private tellPrize(): void {
+    showRewardWindow([{ itemModelId: DIAMONDS, num: this.prize }]);
+    this.setRolling(false);
   }
 
   private setRolling(isRolling: boolean): void {
