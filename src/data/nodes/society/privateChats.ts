@@ -21,6 +21,8 @@ const isBefore = (a: ChatEntry, b: ChatEntry): boolean =>
 export class PrivateChats {
   /** The line that was made up to stand for somebody who hasn't written yet. */
   readonly chatInfoDic = new Map<string, ChatEntry>();
+  /** Up to which line each conversation was deleted: records may tell of it again. */
+  private readonly deleted = new Map<string, bigint>();
   private hasChanged = false;
   /** Where the player may be writing. */
   private chosen = '';
@@ -53,6 +55,7 @@ export class PrivateChats {
       H5Console.log('无法获取私聊对方roleId');
       return false;
     }
+    if (line.cid <= (this.deleted.get(peer) ?? -1n)) return false;
     // Records tell of conversations that have made room for others since.
     const { privateList } = this.channel;
     const isGone = !privateList.has(peer) && privateList.size >= MAX_PEERS;
@@ -68,6 +71,8 @@ export class PrivateChats {
   }
 
   delete(peer: string): void {
+    const last = this.channel.privateList.get(peer)?.last();
+    if (last) this.deleted.set(peer, last.cid);
     if (this.channel.privateList.delete(peer)) this.hasChanged = true;
     this.channel.unReadprivate.delete(peer);
     this.chatInfoDic.delete(peer);

@@ -345,3 +345,19 @@ test.each([
   await play();
   expect(cutToWeight(text, 30)).toBe(fitting);
 });
+
+test('a conversation that the player has deleted stays so', async () => {
+  const player = await givenChat();
+  const ben = givenOther('Ben');
+  const peer = String(ben.player.id);
+  const conversations = () => [...services.data.ChatNode.getChatData(Channel.private).privateList.keys()];
+  ChatCmd.Instance!.privateChat(ben.player.id);
+  write('Psst');
+  await player.taps('sendBtn');
+  await player.wait(200);
+  expect(conversations()).toContain(peer);
+  services.data.ChatNode.deletePrivateChat(peer);
+  await player.taps('All', 'Private');
+  await player.wait(500);
+  expect(conversations()).not.toContain(peer);
+});
