@@ -945,3 +945,14 @@ test('a hero who was reset can give his arms back', async () => {
   await player.taps('Take all off');
   expect([hero(BARE).level, hero(BARE).arms]).toEqual([1, []]);
 });
+
+test('a hero who was reset takes no arm from another that he can’t wear yet', async () => {
+  const player = await onTab(BARE, GodTab.Arm);
+  await player.taps('Wear the best');
+  openDialog(Type.GodResetDlg, [hero(BARE)]);
+  await player.taps('reset', 'OK');
+  await dismissGains(player);
+  await player.taps('arm7', 'Replace', 'choice2');
+  expect(player.text()).toContain(lang('armSlotOpens', 60));
+  expect(armAt(DRESSED, 7)).toBeDefined();
+});

@@ -1,6 +1,6 @@
 import { type Arm, q_godemblem } from '../../../../data/config/godLookTables';
 import { getProperty } from '../../../../data/config/gods/attributeTexts';
-import { GodArmProtoMgr, SPECIAL_ARM } from '../../../../data/config/gods/godArmProtoMgr';
+import { GodArmProtoMgr, q_godemblem_open, SPECIAL_ARM } from '../../../../data/config/gods/godArmProtoMgr';
 import { ItemProtoManager } from '../../../../data/config/itemProtoManager';
 import { ModeTextProtoManager } from '../../../../data/config/modeTextProtoManager';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
@@ -43,9 +43,13 @@ export const armHead = (arm: Arm) => ({
 /** Why a hero can't wear an arm in a slot. */
 export function whyUnwearable(
   armId: number,
-  { arms: worn, starCnt, reincarnateLv }: Pick<GodInfo, 'arms' | 'starCnt' | 'reincarnateLv'>,
+  god: Pick<GodInfo, 'arms' | 'level' | 'starCnt' | 'reincarnateLv'>,
   slot: number,
 ): string | false {
+  const { arms: worn, level, starCnt, reincarnateLv } = god;
+  const { q_openLevel } = q_godemblem_open.drawn(slot);
+  // Who was reset still wears arms in slots that are closed to him again.
+  if (!GodUtils.isGodFire(god) && level < q_openLevel) return lang('armSlotOpens', q_openLevel);
   if (!arms.isGodFireWearArm(armId, starCnt, reincarnateLv)) {
     const { q_god_fire_lv, q_god_quality } = q_godemblem.drawn(armId);
     return lang('107315', q_god_fire_lv, GodUtils.getRarityName(q_god_quality));
