@@ -71,7 +71,8 @@ test('what is told is kept, though the power fails at that moment; nothing else 
   expect(keys.length).toBeLessThan(10);
 
   cpSync(place('power'), place('powerless'), { recursive: true });
-  await (await run('powerless')).stop();
+  const { stop } = await run('powerless');
+  await Promise.all([stop(), stop()]);
   expect(JSON.parse(readFileSync(place('powerless.json'), 'utf8'))).toHaveLength(2);
   const later = await run('powerless');
   expect(recordIn(later.world)).toMatchObject({ gold: 700, items: [{ num: 3 }] });

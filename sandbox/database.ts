@@ -112,9 +112,11 @@ export class Database implements Records {
     console.log(`All players are forgotten. ${aside} still has them.`);
   }
 
+  /** A terminal that is closed asks for it twice. */
   async close(): Promise<void> {
-    await Promise.all([this.writing, this.copying]);
-    if (!this.isFailing) await this.writeCopy();
+    await this.writing;
+    if (!this.isFailing) this.copying = this.copying.then(() => this.writeCopy());
+    await this.copying;
     await this.end();
   }
 
