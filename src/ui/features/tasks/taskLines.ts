@@ -1,5 +1,5 @@
 import { ModeTextProtoManager } from '../../../data/config/modeTextProtoManager';
-import { q_funcopen } from '../../../data/config/qFuncopenProtoManger';
+import { funcHasOpen, q_funcopen } from '../../../data/config/qFuncopenProtoManger';
 import { q_daily_task, q_weekly_task } from '../../../data/config/tasks/taskTables';
 import { playerLevel } from '../../../data/nodes/player/playerLevel';
 import { RewardState } from '../../../data/nodes/tasks/pointBoxes';
@@ -94,8 +94,11 @@ export function entryLine(task: TaskData): TaskLine {
   };
 }
 
-/** At which the function opens to which a link leads. */
-const levelOf = (link: string) => q_funcopen.find(toNumber(link.split('_')[1]))?.q_needlv;
+/** At which the function opens to which a link leads. The server may have opened it before. */
+function levelOf(link: string): number | undefined {
+  const id = toNumber(link.split('_')[1]);
+  return funcHasOpen(id) ? 0 : q_funcopen.find(id)?.q_needlv;
+}
 
 /** All of a row but its rewards and what its buttons do. */
 export function drawLine(row: TaskRow, line: TaskLine, style: number): void {

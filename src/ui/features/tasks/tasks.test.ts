@@ -19,6 +19,7 @@ import { GameUtils } from '../../../framework/utils/gameUtils';
 import { lang } from '../../../framework/utils/lang';
 import type { List } from '../../../platform/kit/list';
 import { ReqDailyActivitySimpleInfoMsg, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
+import { FuncOpenInfo, ResFuncOpenUpdateListMsg } from '../../../protocol/functionOpen';
 import { ResMyPlayerInfoMsg } from '../../../protocol/player';
 import {
   ResChapterTaskInfoMsg,
@@ -219,13 +220,18 @@ test("the chapter's dialog claims a task, and keeps its own reward until all are
   expect(player.text()).toContain('2/5');
 });
 
-test('a goal whose place is still closed says when it opens', async () => {
+test('a goal whose place is still closed says when it opens, unless the server opens it before', async () => {
   startAfresh();
   const player = await play({ account: 'tess' });
   openDialog(Type.Daily, 2);
   await player.wait(500);
   (player.find('list_out') as List).scrollPane.scrollToEnd();
-  expect(player.text()).toContain(lang('funcopen_3', levelOfFunction(155)));
+  const [arena, level] = [155, lang('funcopen_3', levelOfFunction(155))];
+  expect(player.text()).toContain(level);
+  tell(new ResFuncOpenUpdateListMsg({ updateList: [new FuncOpenInfo({ nFuncId: arena, nState: 1 })] }));
+  services.data.onTaskChange.dispatch();
+  await player.wait(500);
+  expect(player.text()).not.toContain(level);
 });
 
 test('progress makes a task claimable, but never again', async () => {
