@@ -147,7 +147,7 @@ items(
         quality: 2 + level,
         about,
         type: ARM,
-        ways: [type === SPECIAL ? 'jewelBox' : 'armSummon'],
+        ways: [type !== SPECIAL ? 'armSummon' : level === 1 ? 'jewelBox' : 'forge'],
       },
     ]),
   ),

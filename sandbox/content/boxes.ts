@@ -149,12 +149,13 @@ items({
 });
 
 const plainArms = [1, 2, 3].flatMap(type => [1, 2].map(kind => `15,${armId(type, kind, 1)},3`));
+const specialArms = [1, 2].map(kind => `3,${armId(SPECIAL, kind, 1)},3`);
 rows(q_random_item, [
   {
     q_id: Box.lucky,
     q_reward: `50,${GOLD},8000;25,${WHETSTONE},40;15,${Pieces.stranger},10;9,${Pieces.skin},5;1,${STRAW_HAT},1`,
   },
-  { q_id: Box.jewels, q_reward: [...plainArms, `6,${armId(SPECIAL, 1, 1)},3`, `4,${GEM_DUST},50`].join(';') },
+  { q_id: Box.jewels, q_reward: [...plainArms, ...specialArms, `4,${GEM_DUST},50`].join(';') },
 ]);
 rows(q_drop_item, [
   {

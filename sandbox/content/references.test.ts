@@ -6,7 +6,11 @@ import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
 import { q_sign_reward } from '../../src/data/config/giftPackProtoManager';
 import { q_god } from '../../src/data/config/godTables';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
-import { q_dragon_award, q_luckdraw } from '../../src/data/config/holyLand/jiTanCostProtoManager';
+import {
+  q_dragon_award,
+  q_godemblem_award,
+  q_luckdraw,
+} from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { q_drop_item, q_gift, q_item, q_random_item } from '../../src/data/config/itemTables';
 import { q_lang } from '../../src/data/config/langProtoMgr';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
@@ -185,6 +189,8 @@ test('enemies, dungeons, boxes and summonings bring what cards say of them', () 
     luckyChest: of(q_random_item, id => id === Box.lucky),
     smithsBag: of(q_drop_item, id => id === Box.smiths),
     fairgroundBox: JSON.stringify(wheelPrizes),
+    jewelBox: of(q_random_item, id => id === Box.jewels),
+    armSummon: of(q_luckdraw) + of(q_godemblem_award),
     dragonSummon: of(q_luckdraw) + of(q_dragon_award),
   };
   for (const [name, goods] of Object.entries(places)) {

@@ -27,6 +27,7 @@ export const ways = {
   jewelBox: 17,
   armSummon: 18,
   dragonSummon: 19,
+  forge: 20,
 } as const;
 type Way = keyof typeof ways;
 
@@ -52,6 +53,7 @@ const places: Partial<Record<Way, readonly [functionId: number, text: string, ic
   stoneDungeon: [154, ...dungeon],
   gemDungeon: [150, ...dungeon],
   gearDungeon: [172, ...dungeon],
+  forge: [170, say('Made of three weaker ones', 'Собирается из трёх попроще'), 'hammer'],
 };
 /** What no shop sells by itself lies in a box that one sells. */
 const boxes: Partial<Record<Way, readonly [box: number, text: string]>> = {
