@@ -10,7 +10,6 @@ import { say } from './say';
 export const ways = {
   shop: 1,
   campaign: 2,
-  summon: 3,
   tasks: 4,
   diamonds: 5,
   calendar: 6,
@@ -40,7 +39,6 @@ const dungeon = [say('A daily dungeon brings it', 'Добыча с вылазо�
 const places: Partial<Record<Way, readonly [functionId: number, text: string, icon: string]>> = {
   shop: [120, say('The shop has some', 'Есть в лавке'), 'coins'],
   campaign: [110, say('Enemies of the campaign drop it', 'Бывает у врагов в походе'), 'zjm_icon_guajidw'],
-  summon: [101, ...summoning],
   armSummon: [168, ...summoning],
   dragonSummon: [6005, ...summoning],
   tasks: [230, say('A reward for daily tasks', 'Награда за ежедневные задания'), 'zjm_icon_huoyuedu'],
