@@ -54,7 +54,10 @@ test('the operator silences one player, and shuts him out', async () => {
   };
   eve.ask(new ReqChatMsg({ condition: 'Buy my heroes!' }));
   expect(anna.hear(ResChatMsg)).toHaveLength(1);
-  expect(await press('Silence for a day')).toContain(`<option value="${id}">&#60;b>Eve`);
+  const page = await press('Silence for a day');
+  expect(page).toContain(`<option value="${id}">&#60;b>Eve`);
+  // Whoever presses a button before he has chosen hits nobody.
+  expect(page).toContain('<select name="player"><option value="">');
   eve.ask(new ReqChatMsg({ condition: 'Buy my heroes!' }));
   expect(anna.hear(ResChatMsg)).toHaveLength(0);
 

@@ -148,14 +148,14 @@ export function controlPage({ world, language }: Site, said = 'Changes count at 
 
 const plain = (text: string) => text.replace(/[&<]/g, sign => `&#${sign.charCodeAt(0)};`);
 
-/** Whoever came last stands first. */
+/** Whoever came last stands first, and nobody is chosen. */
 function playerList(world: World): string {
   const options = world.players
     .toSorted((a, b) => b.lastLogin - a.lastLogin)
     .map(
       ({ id, name, level }) => `<option value="${id}">${plain(name)}, level ${level}, number ${id}</option>`,
     );
-  return `<p><select name="player">${options.join('')}</select></p>`;
+  return `<p><select name="player"><option value="">Who?</option>${options.join('')}</select></p>`;
 }
 
 /** All that items can look like, and everybody who has a face, with the names that tables use. */
