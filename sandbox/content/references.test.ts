@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { q_office } from '../../src/data/config/achieveProtoManager';
 import { q_exped_target_reward, q_expedition_stage } from '../../src/data/config/campaignTables';
 import { q_sgl_zone_drop } from '../../src/data/config/copies/dropOutManager';
-import { q_sign_reward } from '../../src/data/config/giftPackProtoManager';
+import { q_privilege, q_sign_reward } from '../../src/data/config/giftPackProtoManager';
 import { q_god } from '../../src/data/config/godTables';
 import { q_help_content, q_help_main } from '../../src/data/config/helpProtoManager';
 import {
@@ -37,12 +37,16 @@ import { openTables } from '../game/tables';
 import { pageTables } from '.';
 import { Box, wheelPrizes } from './boxes';
 import { rowsOf, sheetTexts } from './content';
+import { QUICK_CARD, SCOUT_CARD } from './heroExpedition';
 import { UNKNOWN } from './items';
 import { translator } from './languages';
+import { MINER_CARD } from './mine';
 import { notices } from './notices';
 import { ruleText } from './rules';
 import { inEnglish, say, sayings } from './say';
+import { DRAGON_ALTAR, DRAGON_CARD } from './summon';
 import { ways } from './ways';
+import { welfare } from './welfare';
 
 const sources = import.meta.glob<string>(['../../src/**/*.ts', '!**/*.test.ts', '!**/samples.ts'], {
   query: '?raw',
@@ -262,4 +266,17 @@ test('one English text with two meanings has two Russian ones', () => {
   const texts = [say('Spring', 'Весна'), say('Spring', 'Родник'), say('Spring', 'Весна')];
   expect(texts.map(translator('en'))).toEqual(['Spring', 'Spring', 'Spring']);
   expect(texts.map(translator('ru'))).toEqual(['Весна', 'Родник', 'Весна']);
+});
+
+test('no privilege is sold before it helps, and their page opens with the first of them', () => {
+  const opens = (functionId: number) => q_funcopen.get(functionId)!.q_needlv;
+  const helpsWith = {
+    [SCOUT_CARD.id]: 604,
+    [QUICK_CARD.id]: 604,
+    [DRAGON_CARD]: DRAGON_ALTAR,
+    [MINER_CARD]: 1491,
+  };
+  const sold = q_privilege.values().map(({ q_id, q_limit }) => [q_id, q_limit]);
+  expect(sold).toEqual(Object.entries(helpsWith).map(([id, functionId]) => [Number(id), opens(functionId)]));
+  expect(opens(welfare.privileges.id)).toBe(Math.min(...sold.map(([, level]) => level)));
 });

@@ -29,6 +29,7 @@ export const DRAGON_CARD = 1005;
 export const DRAGON_CARD_PRODUCT = 8105;
 export const ARM_ALTAR = 168;
 export const DRAGON_ALTAR = 6005;
+const DRAGON_LEVEL = 16;
 
 const ticket = (
   name: string,
@@ -61,7 +62,7 @@ rows(q_funcopen, [
   {
     q_id: DRAGON_ALTAR,
     q_title: say('Dragon summon', 'Призыв драконов'),
-    q_needlv: 16,
+    q_needlv: DRAGON_LEVEL,
     q_ui_type: PageUIType.altar,
     q_page_foot: 2,
   },
@@ -253,6 +254,7 @@ privilege(
     q_type: 1,
     q_productId: DRAGON_CARD_PRODUCT,
     q_buying_cycle: FOR_EVER,
+    q_limit: DRAGON_LEVEL,
     q_icon: 'welfare_egg',
   },
 );

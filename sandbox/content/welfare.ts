@@ -9,6 +9,7 @@ import {
 } from '../../src/data/config/welfare/smallWelfareTables';
 import { PageUIType } from '../../src/framework/pageUIType';
 import { rows } from './content';
+import { levelOfFunction } from './functions';
 import { channelEntries } from './platforms/functions';
 import { say } from './say';
 import { orderEntries } from './secretOrders';
@@ -25,6 +26,8 @@ interface Entry {
   /** 1 for gifts, 2 for the ways to grow. */
   group?: number;
   tab?: number;
+  /** That opens it, if not `LEVEL`. */
+  level?: number;
 }
 
 const free = (id: number, title: string, page: number, icon: string): Entry => ({
@@ -77,7 +80,11 @@ export const welfare = {
   smallSubscription: paid(212, say("Knight's pass", 'Пропуск рыцаря'), PageUIType.resourceCard, 'helmet'),
   angel: paid(3011, say('Angel', 'Ангел'), PageUIType.subscription, 'feather'),
   god: paid(3012, say('Deity', 'Божество'), PageUIType.subscription, 'star'),
-  privileges: free(197, say('Privileges', 'Льготы'), PageUIType.privilegeCard, 'key'),
+  // The first of them help in expeditions.
+  privileges: {
+    ...free(197, say('Privileges', 'Льготы'), PageUIType.privilegeCard, 'key'),
+    level: levelOfFunction(604),
+  },
   code: free(188, say('Gift code', 'Промокод'), PageUIType.giftCodes, 'letter'),
   investment: growth(186, say('Investment', 'Вклад'), PageUIType.investment, 'ingot'),
   luxuryFund: growth(1878, say('Oak fund', 'Дубовый фонд'), PageUIType.luxuryFund, 'leaf'),
@@ -111,10 +118,10 @@ rows(q_funcopen, [
 
 rows(
   q_funcopen,
-  entries.map(({ id, title, page, tab = 0 }) => ({
+  entries.map(({ id, title, page, tab = 0, level = LEVEL }) => ({
     q_id: id,
     q_title: title,
-    q_needlv: LEVEL,
+    q_needlv: level,
     q_ui_type: page,
     q_page_foot: tab,
   })),
