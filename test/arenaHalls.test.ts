@@ -9,9 +9,11 @@ import { GameUtils } from '../src/framework/utils/gameUtils';
 import { List } from '../src/platform/kit/list';
 import { TextField } from '../src/platform/text/textField';
 import { ReqCrossNotGetForceMsg } from '../src/protocol/crossArena';
+import { CrossGvgGuildSimple } from '../src/protocol/crossGuildWar';
 import { ResCrossLadderInfoMsg } from '../src/protocol/crossLadder';
 import { ResExtraSeasonInfoMsg } from '../src/protocol/superRank';
 import { pageInShow } from '../src/ui/common/smallWindows/getWayRows';
+import type { OwnRow } from '../src/ui/features/rankings/rankRows';
 import { openPage } from '../src/ui/framework/openPage';
 import { link_Click } from '../src/ui/framework/utils/links';
 import { outside, type Player } from './headless';
@@ -186,6 +188,16 @@ test("the arrow beside the rankings' tabs leads to where it points, also after a
   expect(player.find('More')?.rotation).toBe(180);
   await player.tap('More');
   expect([strip.posX, player.find('More')?.rotation]).toEqual([0, 0]);
+});
+
+test("whoever's guild isn't in the war has no cup beside his place", async () => {
+  openPage(Page.rank, 0, { args: RankKind.guildWar });
+  await player.see('Dawn Watch');
+  const own = player.find('myselfItem')! as OwnRow;
+  expect([own.m_n2.isShown, own.m_cup.isShown]).toEqual([true, true]);
+  vi.spyOn(services.data.RankNode, 'getMyRankInfo').mockReturnValue(new CrossGvgGuildSimple());
+  services.data.onRank.dispatch();
+  expect([own.m_n2.isShown, own.m_cup.isShown]).toEqual([false, false]);
 });
 
 test('a card whose mode is closed says once when it opens', async () => {

@@ -29,6 +29,7 @@ export type OwnRow = View<Components['myRankItem']>;
 const alike = {
   layout: 'm_type',
   points: 'm_n2',
+  cup: 'm_cup',
   godName: 'm_n18',
   name: 'm_n5',
   cheers: 'm_n19',
@@ -114,6 +115,7 @@ export function drawOwnRow(row: OwnRow, data: clientRankData): void {
   row.m_n1.text = lang('jswdpm');
   qqBlueBySelf(row.m_blue);
   parts.points.visible = isGuild ? takesPart : WITH_OWN_POINTS.includes(data.type);
+  parts.cup.visible = isGuild && takesPart;
   parts.war.m_wins.visible &&= takesPart;
   parts.war.m_period.visible = takesPart;
 }
