@@ -52,6 +52,7 @@ test.each<[string, ...Step[]]>([
     [Page.shop, 0, null, 'tab3'],
   ],
   ['a ranking', [Page.crossLadder], [Page.rank, 1, -5, 'Masters']],
+  ['the honours of past matches', [Page.peakArena, 0, null, 'Honours'], [Page.rank, 1, -5]],
   [
     'an arena',
     [Page.crossArena, 0, null, 'tab1'],

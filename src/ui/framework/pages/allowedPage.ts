@@ -9,7 +9,8 @@ import { showFuncOpenTip } from '../utils/confirmations';
 export function allowedPage(type: PageType, args: PageArgsVO | null): PageType | undefined {
   const rules = rulesOfPage(type);
   if (rules.isBarred?.()) return refusePage(type, '"isBarred" of its rules');
-  if (args) rules.aim?.(args);
+  // Who comes back has been where he wanted to be.
+  if (args && !args.comeBack) rules.aim?.(args);
   const tab = args?.openFootIndex ?? 0;
   const functionId = rules.functionOf?.(args) ?? q_funcopen_ProtoManger.Instance.getKeybyType(type, tab);
   if (!funcHasOpen(functionId)) {
