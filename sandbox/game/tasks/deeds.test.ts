@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { dailyCopyOf } from '../../../src/data/config/copies/dailyCopies';
 import { HuntKind } from '../../../src/data/config/holyLand/treasureHuntProtoMgr';
+import { q_sglzone_cfg } from '../../../src/data/config/zoneTables';
 import { RewardState } from '../../../src/data/nodes/tasks/pointBoxes';
 import { WeekState } from '../../../src/data/nodes/tasks/routineTasks';
 import { WEEK } from '../../../src/framework/utils/durations';
@@ -8,7 +10,12 @@ import {
   ReqGetChallengeRankMsg,
   ResArenaChallengeRankInfoMsg,
 } from '../../../src/protocol/arena';
-import { ReqWingFBOnekeySweepMsg, ReqWingFBSweepMsg } from '../../../src/protocol/copies';
+import {
+  ReqJoinWingFBMsg,
+  ReqWingFBOnekeySweepMsg,
+  ReqWingFBSweepMsg,
+  ReqWinWingFBMsg,
+} from '../../../src/protocol/copies';
 import {
   ReqDailyActivitySimpleInfoMsg,
   ResDailyActivitySimpleInfoMsg,
@@ -45,10 +52,17 @@ test.each<[what: string, deed: Deed, times: number, act: (visitor: Visitor) => v
   ['hunts that are refused', 'hunt', 0, hunt(7)],
   ['a sweep of the last stages', 'boss', 5, visitor => void visitor.ask(new ReqExpedOneKeyPassMsg())],
   [
-    'a swept dungeon',
+    'a fight and a sweep in each of the five daily dungeons',
     'copy',
-    1,
-    visitor => void visitor.ask(new ReqWingFBSweepMsg({ zoneId: zoneId('copyGold'), nDiffId: 1 })),
+    10,
+    visitor => {
+      for (const { q_zoneid } of q_sglzone_cfg.values()) {
+        if (!dailyCopyOf(q_zoneid)) continue;
+        visitor.ask(new ReqJoinWingFBMsg({ zoneId: q_zoneid, FBIndex: 1 }));
+        visitor.ask(new ReqWinWingFBMsg({ zoneId: q_zoneid }));
+        visitor.ask(new ReqWingFBSweepMsg({ zoneId: q_zoneid, nDiffId: 1 }));
+      }
+    },
   ],
   [
     'all entries of a dungeon',

@@ -1,3 +1,4 @@
+import { dailyCopyOf } from '../../../src/data/config/copies/dailyCopies';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../../src/data/zoneFights/endPanels';
 import * as wire from '../../../src/protocol';
@@ -54,10 +55,6 @@ export function noteDeed(player: Player, world: World, deed: Deed, times = 1): v
 const FIGHTS = {
   copyExped: 'boss',
   copyAthletics: 'arena',
-  copyGold: 'copy',
-  copyEXP: 'copy',
-  copyGem: 'copy',
-  copyWing: 'copy',
   copyWorldBoss: 'worldBoss',
   sailRob: 'plunder',
   starsMaze: 'stars',
@@ -66,6 +63,7 @@ const FIGHTS = {
 
 export function deedOfFight(zone: number): Deed | undefined {
   if (CopyTypeName.isAbyssZone(zone)) return 'abyss';
+  if (dailyCopyOf(zone)) return 'copy';
   return Object.entries(FIGHTS).find(([name]) => CopyTypeName[name as keyof typeof FIGHTS] === zone)?.[1];
 }
 
