@@ -73,7 +73,7 @@ items({
   [Box.heroes]: thing(
     ItemType.godChoice,
     'letter',
-    5,
+    4,
     say('Invitation', 'Приглашение'),
     say('The name is still blank.', 'Имя ещё не вписано.'),
   ),

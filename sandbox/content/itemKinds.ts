@@ -10,7 +10,7 @@ const worn = say('Can be worn.', 'Можно надеть.');
 
 /** By the type of an item: what such items are called, and what they are good for. */
 export const itemKinds: Readonly<Record<number, readonly [name: string, use: string]>> = {
-  // What supplies are good for says each of them, or the table that takes them.
+  // What supplies are good for says each of them, or the table that takes them. Boxes of choice name what they hold.
   0: [say('Supplies', 'Припасы'), ''],
   5: [box, opens],
   7: [
@@ -24,13 +24,13 @@ export const itemKinds: Readonly<Record<number, readonly [name: string, use: str
   15: [pieces, fits],
   17: [say('Equipment', 'Снаряжение'), worn],
   18: [pieces, fits],
-  20: [box, say('You choose what you take out.', 'Внутри предмет на ваш выбор.')],
+  20: [box, ''],
   21: [box, say('Holds one of several things.', 'Внутри один случайный предмет.')],
   22: [say('Arms', 'Оружие'), worn],
   23: [pieces, fits],
   24: [say('Dragon', 'Дракон'), say('Wakes a dragon.', 'Будит дракона.')],
   25: [box, opens],
-  26: [box, say('You choose a hero.', 'Внутри герой на ваш выбор.')],
+  26: [box, ''],
 };
 
 rows(

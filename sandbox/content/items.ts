@@ -1,7 +1,8 @@
-import { q_gift, q_item } from '../../src/data/config/itemTables';
+import { q_god } from '../../src/data/config/godTables';
+import { q_drop_item, q_gift, q_god_item, q_item } from '../../src/data/config/itemTables';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
 import type { Row } from '../../src/data/config/table';
-import { numberPairs } from '../../src/framework/utils/text';
+import { GetNumArray, numberPairs } from '../../src/framework/utils/text';
 import { rows, rowsOf } from './content';
 import { itemKinds, USE_BUTTON } from './itemKinds';
 import { useOf } from './itemUses';
@@ -75,7 +76,7 @@ export function items(added: Readonly<Record<number, Item>>): void {
       get q_use_desc() {
         if (!use && type === GIFT && holds) return contentsOf(holds);
         if (typeof use === 'function') return use();
-        return use ?? ((type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1]);
+        return use ?? choiceOf(id) ?? ((type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1]);
       },
     })),
   );
@@ -87,7 +88,30 @@ export function items(added: Readonly<Record<number, Item>>): void {
 
 function contentsOf(holds: string): string {
   const [english, russian] = listGoods(numberPairs(holds));
-  return say(`In your bag it turns into ${english}.`, `Внутри: ${russian}.`);
+  return say(`Open it to get ${english}.`, `Внутри: ${russian}.`);
+}
+
+/** For a box from which the player chooses things, or a hero: which. */
+function choiceOf(box: number): string | undefined {
+  const ofBox = (table: { readonly name: string }) => rowsOf(table).find(({ q_id }) => q_id === box);
+  const things = ofBox(q_drop_item);
+  if (things) {
+    const [english, russian] = listGoods(numberPairs(String(things.q_reward)));
+    return say(
+      `You choose ${things.q_select_num}: ${english}.`,
+      `Выберите ${things.q_select_num}: ${russian}.`,
+    );
+  }
+  const heroes = ofBox(q_god_item);
+  if (!heroes) return undefined;
+  const ids = GetNumArray(String(heroes.q_reward));
+  const names = ids.map(id => String(rowsOf(q_god).find(({ q_id }) => q_id === id)?.q_name));
+  const list = (translate: (name: string) => string) =>
+    names.map(name => `${translate(name)} ${heroes.q_init_star}★`).join(', ');
+  return say(
+    `You choose a hero: ${list(name => name)}.`,
+    `Внутри герой на ваш выбор: ${list(name => inRussian(name) ?? name)}.`,
+  );
 }
 
 /** Goods by their names, in English and in Russian. All items must be there. */
