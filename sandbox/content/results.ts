@@ -70,7 +70,10 @@ texts({
   jszsh: say('Total damage', 'Общий урон'),
   jsshbfb: say('Share of the boss:', 'Доля здоровья босса:'),
   jswdpm: say('Your rank', 'Место'),
-  jsyjfs: say('The rewards for ranks come by mail.', 'Награды за места придут по почте.'),
+  jsyjfs: say(
+    'First place gets a prize by mail when the boss falls.',
+    'Когда босс падёт, первое место получит приз по почте.',
+  ),
 
   '46': say('New level!', 'Новый уровень!'),
   '102180': say('Now open', 'Открылось'),
