@@ -88,8 +88,8 @@ texts({
   '103011': say('All stars reached', 'Все звёзды получены'),
   '103012': say('Several skills', 'Несколько навыков'),
   '103032': say(
-    'Precious heroes will be used up: {0}. Go on?',
-    'Будут потрачены ценные герои: {0}. Продолжить?',
+    'Precious heroes will be used up: {0}. What you spent on their levels comes back. Go on?',
+    'Будут потрачены ценные герои: {0}. Всё, что ушло на их уровни, вернётся. Продолжить?',
   ),
   '103034': say('Materials', 'Материалы'),
   '106601': say('Any {0}', 'Любой герой'),
