@@ -2,7 +2,7 @@ import type { OwnTexts } from './ownTexts';
 
 export const fightTexts = {
   extraForDamage: { en: 'For all the damage that you dealt', ru: 'За нанесённый урон' },
-  extraForTarget: { en: 'For reaching a target', ru: 'За достигнутую цель' },
+  extraForTarget: { en: 'For a new best in this dungeon', ru: 'За новый рекорд на этой вылазке' },
   // controls
   leaveWithDamage: { en: 'Leave? Your damage counts.', ru: 'Уйти? Нанесённый урон засчитают.' },
   leaveReplay: {
