@@ -67,7 +67,7 @@ texts({
   '129016': say('Won, and your place stays the same.', 'Победа, место прежнее.'),
   '129017': say('You have dropped by {0}.', 'Вы опустились на {0} {0/место/места/мест}.'),
   zm118: say('Damage of this fight', 'Урон в этом бою'),
-  jszsh: say('Total damage', 'Общий урон'),
+  jszsh: say('Damage of this fight', 'Урон в этом бою'),
   jsshbfb: say('Share of the boss:', 'Доля здоровья босса:'),
   jswdpm: say('Your rank', 'Место'),
   jsyjfs: say(

@@ -44,7 +44,6 @@ const NEIGHBOURS_WHO_FOUGHT = 5;
 class Boss {
   readonly monster: ReturnType<typeof bossOf>;
   hp = 0;
-  fights = 0;
   damages: Damages = {};
   backAt = 0;
 
@@ -59,7 +58,11 @@ class Boss {
       this.monster.maxHp / 20,
     );
     this.hp = Object.values(this.damages).reduce((left, damage) => left - damage, this.monster.maxHp);
-    this.fights = NEIGHBOURS_WHO_FOUGHT;
+  }
+
+  /** Each counts once, however often he fights. */
+  get fighters(): number {
+    return Object.keys(this.damages).length;
   }
 
   get reviveTime(): number {
@@ -77,7 +80,7 @@ class Boss {
   }
 
   revive(): void {
-    Object.assign(this, { hp: this.monster.maxHp, fights: 0, damages: {} });
+    Object.assign(this, { hp: this.monster.maxHp, damages: {} });
     this.tell();
     this.tellState();
   }
@@ -97,7 +100,7 @@ class Boss {
     const state = new wire.WorldBossPanelUpdateBean({
       qid: this.row.q_id,
       hp: BigInt(this.hp),
-      fightcnt: this.fights,
+      fightcnt: this.fighters,
     });
     this.world.tellAll(new wire.ResWorldBossInfoUpdateMsg({ listBossUpdate: [state] }));
   }
@@ -147,12 +150,12 @@ on(wire.ReqWorldBossPanelInfoMsg, sendPanel);
 
 on(wire.ReqBossInfoMsg, ({ world, send }) => {
   const bossInfos = bossesOf(world).map(
-    ({ row, monster, hp, fights, reviveTime }) =>
+    ({ row, monster, hp, fighters, reviveTime }) =>
       new wire.WorldBossPanelInfoBean({
         qid: row.q_id,
         maxHp: BigInt(monster.maxHp),
         hp: BigInt(hp),
-        fightcnt: fights,
+        fightcnt: fighters,
         reviveTime,
       }),
   );
@@ -186,7 +189,6 @@ on(wire.ReqJoinWorldBossMsg, (turn, { qid }) => {
   if (own.free + own.paid < 1) return refuse(turn, bossPrompts.noChallenges);
   const begin = () => {
     own[own.free ? 'free' : 'paid']--;
-    boss.fights++;
     attempts.set(player, { boss, damage: 0 });
     const { model, level, factor, maxHp } = boss.monster;
     const monCombinMId = new MonCombinMId({ monModelId: model, lvAttrId: level, zoneFactorId: factor });
