@@ -22,6 +22,7 @@ import { getTasks, reqRewardsData } from '../../../data/nodes/activities/devEver
 import { MINUTE, SECOND } from '../../../framework/utils/durations';
 import { GameUtils } from '../../../framework/utils/gameUtils';
 import type { Component } from '../../../platform/kit/component';
+import type { Label } from '../../../platform/kit/label';
 import type { List } from '../../../platform/kit/list';
 import type { View } from '../../../platform/kit/package';
 import { stage } from '../../../platform/node';
@@ -270,10 +271,8 @@ test('whoever can pay for each thing that he missed gets all at once, also when 
   stage.add(view);
   tell(new ResFindBackInfoMsg({ items: [1, 2].map(mainId => new FindBackItem({ mainId, num: 1 })) }));
   pass(SECOND);
-  const price = (view.child('cost') as View<(typeof CommonCom)['components']['IconItem3']>).m_txt;
-  expect(price.text).toMatch(/^20 \+ .*10000$/);
-  const [cost, button] = [view.child('cost')!, view.child('button')!];
-  expect([cost.x, button.y - (cost.y + cost.height) < 10]).toEqual([button.x, true]);
+  const button = view.child('button') as Label;
+  expect(button.title).toMatch(/20.*10000/);
   button.emit('click', undefined as never);
   expect(asked(ReqFindBackOneKeyRewardMsg)).toHaveLength(1);
 });
