@@ -26,7 +26,7 @@ import { GameCtx } from '../../framework/utils/gameCtx';
 import { GameUtils } from '../../framework/utils/gameUtils';
 import { LocalStorge } from '../../framework/utils/localStorge';
 import { Component } from '../../platform/kit/component';
-import { stage } from '../../platform/node';
+import { GREY, stage } from '../../platform/node';
 import { report } from '../../platform/report';
 import { ResOnlineLoopInfoMsg, ResOnlineRewardInfoMsg, ResOnlineTenInfoMsg } from '../../protocol/benefits';
 import { ChatInfoBean } from '../../protocol/chat';
@@ -258,6 +258,17 @@ test('each stage that is won brings the next pass reward nearer, and the next of
     ['1 to go', '2/3'],
     [expect.stringContaining('Take it'), '3/3'],
   ]);
+});
+
+test('the boss is called by a golden button as long as there is one to fight now', () => {
+  const { page, ui, tell } = givenPage([]);
+  page.m_Type = 1;
+  const news = [{ nStageId: 10001 }, { nStageId: 10001, nLeftTime: 60 }, { nStageId: -1 }];
+  const isGrey = news.map(stageNow => {
+    tell(new ResExpedGetStageIdMsg(stageNow));
+    return ui.m_bossButton.saturation === GREY;
+  });
+  expect(isGrey).toEqual([false, true, true]);
 });
 
 test('a hand that pointed at the boss for one player doesn’t greet the next', () => {

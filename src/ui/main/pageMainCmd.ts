@@ -448,4 +448,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
   }
 }
 
-const isBossReady = () => services.data.ExpeditonNode.NeextFightCDTime === 0;
+function isBossReady(): boolean {
+  const { isDone, NeextFightCDTime } = services.data.ExpeditonNode;
+  return !isDone && NeextFightCDTime === 0;
+}
