@@ -25,6 +25,7 @@ export const Points = {
   passion: -502,
   month: -503,
 } as const;
+export const isPoints = (id: number) => Object.values<number | readonly number[]>(Points).flat().includes(id);
 /** What a task brings of its activity's points. */
 export const TASK_POINTS = 20;
 export const DRAW_COST = 40;

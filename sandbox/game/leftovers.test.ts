@@ -1,16 +1,30 @@
 import { expect, test } from 'vitest';
 import { q_onlinedaily_recharge } from '../../src/data/config/giftPackProtoManager';
+import { InnerActivityId, POINTS_MISSION } from '../../src/data/nodes/activities/innerActivityInfo';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqOnlineLoopInfoMsg } from '../../src/protocol/benefits';
 import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
-import { ReqMailItemsMsg, ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
+import {
+  ReqInnerGetActivityDetailsMsg,
+  ReqInnerMissionDoMsg,
+  ResInnerActivityDetailInfoMsg,
+} from '../../src/protocol/innerActivities';
+import {
+  ReqMailDetailMsg,
+  ReqMailItemsMsg,
+  ReqMailListMsg,
+  ResMailDetailMsg,
+  ResMailSimpleListMsg,
+} from '../../src/protocol/mail';
 import { ReqRechargeMsg } from '../../src/protocol/recharge';
 import { ReqAllRedPointInfoMsg } from '../../src/protocol/redPoint';
 import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
 import { only, testMachine, Visitor } from '../../test/visitor';
-import { DIAMONDS, GOLD } from '../content/items';
+import { DIAMONDS, GOLD, HERO_EXPERIENCE } from '../content/items';
 import { FIRST_DAILY } from '../content/tasks';
+import { BEAD } from './activities/missions';
 import { countFight } from './arena/season';
+import { press } from './buttons';
 import { today as devilsOf } from './devils/devils';
 import { crawlOf } from './dungeon/crawl';
 import { activityToday, guildOf } from './guild/guilds';
@@ -46,6 +60,7 @@ test.each<[title: string, days: number, earn: (turn: Turn) => void]>([
     turn => void (activityToday(turn.world, guildOf(turn.world, turn.player)!)[0] = 999),
   ],
   ['Deep dungeon', 2, turn => void (crawlOf(turn).kills = 99)],
+  ['Week goals', 7, ({ player, world }) => press(world, 'Begin the week target', player)],
 ])('%s that are earned and not claimed come by mail, once', (title, days, earn) => {
   const { visitor, mails, pass } = newVisitor('veteran');
   pass(0);
@@ -87,6 +102,33 @@ test('finished tasks of the day come with the chests that they would have opened
   expect(player.money[DIAMONDS] - (before[DIAMONDS] ?? 0)).toBe(30);
   expect(player.money[GOLD] - before[GOLD]).toBe(2000);
 });
+
+test.each([
+  // One task of two is claimed. Its twin's points count in the bar at once, not by mail.
+  ['Month goal', InnerActivityId.monthTarget, 6100, `${DIAMONDS},20`, 40],
+  // Three tasks are done, which is more than the box of the day asks for.
+  ['Bounty', InnerActivityId.bounty, 3130, `${DIAMONDS},170;${HERO_EXPERIENCE},9000;${BEAD},7`, 0],
+])(
+  '%s: what a day has earned comes by mail, and its points count',
+  (title, activityId, mId, goods, points) => {
+    const { visitor, mails, pass } = newVisitor('anna');
+    const { player, world } = visitor;
+    player.level = 20;
+    press(world, 'Begin the bounty', player);
+    noteDeed(player, world, 'summon', 2);
+    visitor.ask(new ReqInnerMissionDoMsg({ activityId, missionType: 1, mId }));
+    pass(DAY);
+    const [{ mailId }] = mails(title);
+    const [mail] = only(visitor.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg);
+    expect(mail.detail.items.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';')).toBe(goods);
+    const [{ detail }] = only(
+      visitor.ask(new ReqInnerGetActivityDetailsMsg({ activityId })),
+      ResInnerActivityDetailInfoMsg,
+    );
+    const bar = detail.missions.find(({ missionType }) => missionType === POINTS_MISSION)!;
+    expect(JSON.parse(bar.widgets[0]).value).toBe(points);
+  },
+);
 
 test('who has been online, and can see what that earns, gets by mail what he has not taken', () => {
   for (const [level, count] of [

@@ -168,11 +168,12 @@ export class World {
 
   /** Does something as on an earlier day, if one is named. `now` stays as it is: what all players share goes by that. */
   relive(day: number | undefined, step: () => void): void {
+    const before = this.relivedDay;
     this.relivedDay = day;
     try {
       step();
     } finally {
-      this.relivedDay = undefined;
+      this.relivedDay = before;
     }
   }
 

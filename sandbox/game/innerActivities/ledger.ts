@@ -7,8 +7,10 @@ import { award, type Goods } from '../wallet';
 import { progressOf } from './calendar';
 import { counter, type InnerMission, innerState } from './running';
 
-/** What a player has earned and taken in one round of an activity. The name tells the round from all others. */
-export function ledger(turn: Turn, name: string) {
+export const midnight = ({ world }: Turn) => world.beginOf(world.day + 1);
+
+/** What a player has earned and taken in one round of an activity, until it ends. The name tells the round from all others. */
+export function ledger(turn: Turn, name: string, end: number) {
   const count = (key: string | number) => tally(turn, lasting(`${name} ${key}`));
   const points = count('points');
 
@@ -18,10 +20,11 @@ export function ledger(turn: Turn, name: string) {
       type,
       id,
       widget: { type: InnerWidgetType.button as number, state: innerState(isEarned, !!taken.value) },
-      press(): boolean {
+      until: end,
+      press(handOver = (all: Goods) => award(turn, all)): boolean {
         if (!isEarned || taken.value) return false;
         taken.value = 1;
-        award(turn, goods);
+        handOver(goods);
         return true;
       },
     };
@@ -47,8 +50,9 @@ export function ledger(turn: Turn, name: string) {
         type,
         id: q_id,
         widget: { ...widget, type: InnerWidgetType.buttonProgress, value },
-        press() {
-          if (press()) points.value += TASK_POINTS;
+        until: isDaily ? midnight(turn) : end,
+        press(handOver) {
+          if (press(handOver)) points.value += TASK_POINTS;
         },
       };
     },

@@ -1,16 +1,23 @@
+import { q_funcopen } from '../../../src/data/config/qFuncopenProtoManger';
 import { InnerState, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
 import * as wire from '../../../src/protocol/innerActivities';
 import { clashes } from '../../clashes';
-import { VERSION } from '../../content/innerActivities';
+import { isPoints, VERSION } from '../../content/innerActivities';
 import { badge } from '../badges';
 import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
+import { leftOver } from '../leftovers';
 import type { Player } from '../player';
+import { onDayOver } from '../tasks/deeds';
+import { type Goods, sum } from '../wallet';
 
 export interface InnerMission {
   type: number;
   id: number;
   widget: { type: number; state?: number; value?: number; params?: readonly (string | number)[] };
-  press?(): void;
+  /** Gives the reward, unless `handOver` does. */
+  press?(handOver?: (goods: Goods) => void): void;
+  /** Until when it can be claimed. Who has earned it by then gets it by mail. */
+  until?: number;
 }
 
 /** The stretch of time that an activity is in. */
@@ -53,21 +60,45 @@ const told = new WeakMap<Player, { ids: number[]; details: Map<number, wire.Inne
 export function innerActivity(added: InnerActivity): void {
   if (all.has(added.id)) clashes.push(`there are two inner activities ${added.id}`);
   all.set(added.id, added);
-  // Without a `press` it is bought.
-  const due = (turn: Turn) =>
-    added.missions(turn).filter(({ widget, press }) => press && widget.state === InnerState.ready);
-  const now = (turn: Turn) => (added.runs(turn) ? due(turn) : []);
-  const take = (turn: Turn) => {
-    const tried = new Set<string>();
-    const next = () => now(turn).find(({ type, id }) => !tried.has(`${type} ${id}`));
-    // Tasks bring points, for which there are rewards. One that is refused stays.
-    for (let mission = next(); mission; mission = next()) {
-      tried.add(`${mission.type} ${mission.id}`);
-      mission.press?.();
-    }
-  };
-  if (added.functionId) badge(added.functionId, turn => now(turn).length, take);
+  if (added.functionId)
+    badge(
+      added.functionId,
+      turn => due(turn, added).length,
+      turn => takeAll(() => due(turn, added)),
+    );
 }
+
+/** Without a `press` it is bought. */
+const due = (turn: Turn, one: InnerActivity) =>
+  one.runs(turn)
+    ? one.missions(turn).filter(({ widget, press }) => press && widget.state === InnerState.ready)
+    : [];
+
+/** Tasks bring points, for which there are rewards. One that is refused stays. */
+function takeAll(missions: () => readonly InnerMission[], handOver?: (goods: Goods) => void): void {
+  const tried = new Set<string>();
+  const next = () => missions().find(({ type, id }) => !tried.has(`${type} ${id}`));
+  for (let mission = next(); mission; mission = next()) {
+    tried.add(`${mission.type} ${mission.id}`);
+    mission.press?.(handOver);
+  }
+}
+
+onDayOver(turn => {
+  const isOver = ({ until }: InnerMission) => !!until && until <= turn.world.now();
+  for (const one of all.values()) {
+    const page = q_funcopen.find(one.functionId ?? 0);
+    if (!page || turn.player.level < page.q_needlv) continue;
+    const left: Goods[] = [];
+    takeAll(
+      () => due(turn, one).filter(isOver),
+      goods => void left.push(goods),
+    );
+    // Points have counted already.
+    const goods = sum(left).filter(([id]) => !isPoints(id));
+    leftOver(turn.player, page.q_title, goods.map(String));
+  }
+});
 
 function detailOf(turn: Turn, one: InnerActivity): wire.InnerActivityDetailInfo {
   const { number, day, end } = one.round(turn);

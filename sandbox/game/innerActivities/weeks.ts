@@ -8,7 +8,7 @@ import { onPurchase } from '../recharge';
 import { refuse } from '../refuse';
 import { give } from '../wallet';
 import { daysAlong, isWeekOf, weekOf } from './calendar';
-import { ledger } from './ledger';
+import { ledger, midnight } from './ledger';
 import { counter, innerActivity, innerState } from './running';
 
 // The inner activities of the weeks, and that of the month.
@@ -19,7 +19,10 @@ const weekly = (id: number, functionId: number) => ({
   runs: isWeekOf(functionId),
   round: weekOf,
 });
-const thisWeek = (turn: Turn) => ({ day: weekOf(turn).day, ...ledger(turn, `week ${weekOf(turn).number}`) });
+function thisWeek(turn: Turn) {
+  const { day, number, end } = weekOf(turn);
+  return { day, ...ledger(turn, `week ${number}`, end) };
+}
 
 innerActivity({
   ...weekly(InnerActivityId.weekTarget, SevenDays.week),
@@ -51,16 +54,16 @@ innerActivity({
     const hasPaid = lastPurchase(turn).value === turn.world.day;
     return [
       pointsMission(),
-      ...tables.q_inneract_week_sprint_login
-        .values()
-        .map(row =>
-          reward(
-            Sprint.login,
-            row.q_id,
-            row.q_reward,
-            row.q_open_day === day && (hasPaid || !row.q_target_values),
-          ),
+      ...tables.q_inneract_week_sprint_login.values().map(row => ({
+        ...reward(
+          Sprint.login,
+          row.q_id,
+          row.q_reward,
+          row.q_open_day === day && (hasPaid || !row.q_target_values),
         ),
+        // A present is for those who take it.
+        until: row.q_target_values ? midnight(turn) : undefined,
+      })),
       ...tables.q_inneract_week_sprint.values().map(row => task(Sprint.task, row, row.q_open_day <= day)),
       ...tables.q_inneract_week_sprint_draw.values().map(({ q_id }) => ({
         type: Sprint.draw,
@@ -86,7 +89,7 @@ innerActivity({
   ...weekly(InnerActivityId.bounty, SevenDays.bounty),
   missions(turn) {
     const { day, number } = weekOf(turn);
-    const { points, pointsMission, task, reward } = ledger(turn, `bounty ${number} ${day}`);
+    const { points, pointsMission, task, reward } = ledger(turn, `bounty ${number} ${day}`, midnight(turn));
     const box = tables.q_inneract_seven_bounty_reach.values().find(row => row.q_day === day);
     return [
       pointsMission(),
@@ -139,19 +142,18 @@ const MONTH_DAYS = 30;
 const MONTH_FUNCTION = 3010;
 const Month = { dayTask: 1, monthTask: 2, box: 3 } as const;
 const dayOfMonth = (turn: Turn) => (daysAlong(turn) % MONTH_DAYS) + 1;
+const endOfMonth = (turn: Turn) => turn.world.beginOf(turn.world.day + MONTH_DAYS - dayOfMonth(turn) + 1);
 
 innerActivity({
   id: InnerActivityId.monthTarget,
   functionId: MONTH_FUNCTION,
   runs: turn => turn.player.level >= FIRST_LEVEL,
-  round(turn) {
-    const day = dayOfMonth(turn);
-    return { number: MONTH, day, end: turn.world.beginOf(turn.world.day + MONTH_DAYS - day + 1) };
-  },
+  round: turn => ({ number: MONTH, day: dayOfMonth(turn), end: endOfMonth(turn) }),
   missions(turn) {
     const { points, pointsMission, task, reward } = ledger(
       turn,
       `month ${Math.floor(daysAlong(turn) / MONTH_DAYS)}`,
+      endOfMonth(turn),
     );
     return [
       pointsMission(),

@@ -5,7 +5,7 @@ import * as wire from '../../../src/protocol';
 import type { WireMessage } from '../../../src/protocol/wire';
 import type { Deed } from '../../content/tasks';
 import { allBossesBeaten } from '../campaign';
-import { onTold } from '../handlers';
+import { onTold, type Turn } from '../handlers';
 import { leftOver } from '../leftovers';
 import { keep, type Player } from '../player';
 import type { World } from '../world';
@@ -28,9 +28,20 @@ const newPeriod = (period: number) => ({
 
 const book = keep('deeds', () => ({ ever: {} as Counts, day: newPeriod(0), week: newPeriod(0) }));
 
+const dayEnds: ((turn: Turn) => void)[] = [];
+
+/** Runs as on the last day that a player was there, before its deeds are forgotten. What the step sends reaches nobody. */
+export function onDayOver(step: (turn: Turn) => void): void {
+  dayEnds.push(step);
+}
+
 export function deedsOf(player: Player, world: World) {
   const own = book(player);
   if (own.day.period !== world.day) {
+    if (own.day.period)
+      world.relive(own.day.period, () => {
+        for (const step of dayEnds) step({ player, world, send() {} });
+      });
     leftOver(player, 'Tasks of the day', unclaimedOfDay(own.day));
     // Who stays over midnight has come on the new day, too.
     own.day = { ...newPeriod(world.day), deeds: { login: 1 } };
