@@ -130,7 +130,7 @@ texts({
   zz106: say('A second troop!', 'Второй отряд!'),
   zz107: say('A third troop!', 'Третий отряд!'),
   zz108: say(
-    'Well done, {0}! The bosses ahead bring more followers. From now on one more of your troops goes against them, each after the other.',
-    'Отлично, {0}! У боссов впереди больше свиты. Теперь против них выходит ещё один ваш отряд: сражаются они по очереди.',
+    'Well done, {0}! Some bosses ahead bring more followers. For those you need one more troop; your troops fight one after the other.',
+    'Отлично, {0}! У некоторых боссов впереди больше свиты. Против них выходит ещё один ваш отряд: сражаются они по очереди.',
   ),
 });

@@ -10,6 +10,7 @@ import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
 import { TroopIndex } from '../../../data/troops/troopIndex';
 import { type NamedTroops, WarTeamMsg } from '../../../data/troops/warTeamMsg';
+import { DynamicFormation } from '../../../fight/fighter/dynamicFormation';
 import type { DialogType } from '../../../framework/dialogTypes';
 import { DialogWindowType as Type } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -90,6 +91,8 @@ async function pick(index: number, hold = 0): Promise<bigint> {
 async function confirm() {
   await touch(middle(view().m_fight), { after: 950 });
 }
+
+const ranks = (values: number[]) => values.map(value => new Set(values.filter(other => other < value)).size);
 
 const saved = () => anna.sent(wire.ReqEditGodTroopMsg).at(-1)?.godIds;
 
@@ -300,6 +303,21 @@ describe('one troop', () => {
     await open(new wire.ResZoneFightSelectorMsg({ groups }), OpeningType.fight, options);
     const { m_team2, m_enemyPower, m_bigIcon } = view();
     expect([m_team2, m_enemyPower, m_bigIcon].map(part => part.visible)).toEqual([true, true, false]);
+  });
+
+  test('both sides stand as in the fight, seen from behind the own troop', async () => {
+    await open({ zoneModelId: 101, troopIndex: 133 });
+    const { m_team, m_team2 } = view();
+    const places = [0, 1, 2, 3, 4] as const;
+    const sides = [
+      [places.map(place => m_team[`m_icon${place}`]), DynamicFormation.getTeam1Pos],
+      [places.map(place => m_team2[`m_icon2${place}`]), DynamicFormation.getTeam2Pos],
+    ] as const;
+    for (const [icons, spotOf] of sides) {
+      const spots = places.map(place => spotOf(0, 0, place + 1));
+      expect(ranks(icons.map(icon => icon.x))).toEqual(ranks(spots.map(spot => spot.x)));
+      expect(ranks(icons.map(icon => icon.y))).toEqual(ranks(spots.map(spot => spot.z)));
+    }
   });
 
   test('it shows the dragons that fight, though their window was closed before the server had answered', async () => {
