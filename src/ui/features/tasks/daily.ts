@@ -207,7 +207,7 @@ export class Daily extends TaskDialogBase {
     ui.list.height = Math.max(room - above, 0);
     if (tab === Form.daily) ui.list.items = node.activityList.map(dailyLine);
     else ui.list.items = tab === Form.weekly ? node.weeklyTasks.map(weeklyLine) : achievements.map(entryLine);
-    clock.frameOnce(2, this, this.slideRowsIn);
+    this.slideRowsIn();
     // The server may have told of new tasks, and until when they last.
     if (tab !== Form.achievements) this.drawCountdown();
     // A claim of the week brings its points with the task.

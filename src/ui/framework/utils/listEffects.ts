@@ -17,48 +17,41 @@ export function showGListEffect(
   list: List,
   { refreshVirtual = false, horizontal = false, shownAtOnce = 0, speed = 1, allowRefresh = true } = {},
 ): void {
-  if (isLeftAlone()) {
+  const refresh = () => {
     if (refreshVirtual && allowRefresh) list.redraw();
+  };
+  if (isLeftAlone()) {
+    refresh();
     return;
   }
-  const rows = [...list.children];
-  for (const row of rows) hide(row);
   const owner = {};
-  let isOver = false;
-  const finish = () => {
-    if (isOver) return;
-    isOver = true;
-    list.offOwner(owner);
-    if (refreshVirtual && allowRefresh) list.redraw();
-    // Rows that the list has put away since then are shown as well: it may take them again.
-    clock.frameOnce(1, owner, () => {
-      [...rows, ...list.children].forEach(showNow);
-      // Those that were sliding stand beside their places.
-      if (!list.disposed) list.arrange({});
-    });
-  };
-  const start = () => {
-    if (list.disposed || isOver) return;
-    for (const row of rows) if (row.parent !== list) showNow(row);
+  // No frame is waited for: on a slow phone a few without rows are seconds.
+  clock.callLater(owner, () => {
+    if (list.disposed) return;
+    refresh();
     // An earlier sliding in may have left them on their way.
     list.arrange({});
-    list.children.forEach((row, k) => {
+    const rows = [...list.children];
+    for (const [k, row] of rows.entries()) {
       if (k < shownAtOnce) showNow(row);
       else slideIn(row, k * stagger, horizontal, speed);
-    });
-    const last = list.children.length - 1;
-    clock.once(last * stagger + fadeTime * speed, owner, () => {
-      isOver = true;
-      list.offOwner(owner);
-    });
-  };
-  const prepare = () => {
-    if (list.disposed) return;
-    if (refreshVirtual && allowRefresh) list.redraw();
-    list.on('scroll', finish, owner);
-    clock.frameOnce(1, owner, start);
-  };
-  clock.frameOnce(2, owner, prepare);
+    }
+    list.once(
+      'scroll',
+      () => {
+        clock.clearAll(owner);
+        refresh();
+        clock.frameOnce(1, owner, () => {
+          // Rows that the list has put away since then are shown as well: it may take them again.
+          [...rows, ...list.children].forEach(showNow);
+          // Those that were sliding stand beside their places.
+          if (!list.disposed) list.arrange({});
+        });
+      },
+      owner,
+    );
+    clock.once((rows.length - 1) * stagger + fadeTime * speed, owner, () => list.offOwner(owner));
+  });
 }
 
 function hide(row: DisplayNode): void {

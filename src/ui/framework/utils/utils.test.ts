@@ -188,6 +188,13 @@ describe('lists', () => {
     expect(list.children.map(row => [row.alpha, row.y])).toEqual([0, 40, 80, 120].map(y => [1, y]));
   });
 
+  test('on a slow phone, rows that slide in are there with the second frame', () => {
+    const list = givenList(4);
+    UIUtils.showGListEffect(list);
+    client.pass(800, 400);
+    expect(Math.min(...list.children.map(row => row.alpha))).toBeGreaterThan(0.5);
+  });
+
   test('a scroll puts the rows to their places at once', () => {
     const list = givenList(4);
     UIUtils.showGListEffect(list);
