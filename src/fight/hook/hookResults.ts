@@ -25,7 +25,7 @@ import {
   ResLeaveSglZoneMsg,
 } from '../../protocol/zoneFight';
 import type { WarResultVO } from '../../ui/framework/warResults';
-import { TEAM_ENEMY } from '../constants';
+import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { DisplayEffect } from '../entry/godPlacing';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
@@ -184,8 +184,13 @@ export class HookResults {
   setServerFightResult(isWon: boolean) {
     this.isSkipped = false;
     this.m_isWin = isWon;
-    // They would stand unhurt behind the news of their defeat.
+    // Those who have lost would stand unhurt behind the news of it.
     if (isWon) this.fight.stages.clearField();
+    else
+      for (const god of this.fight.fightersOf(TEAM_MY)) {
+        god.health.setHp(0);
+        god.onDie();
+      }
   }
 
   /** A line that has died in silence is made anew; the question is then put again. */

@@ -12,20 +12,15 @@ import { TeamPowers } from './teamPowers';
 export function makePageParts(hideSkipButton: () => void) {
   const view = createView(PageMain, 'FightPageCom');
   view.visible = false;
-  const bars = new TeamBars(view);
   return {
     view,
-    bars,
+    bars: new TeamBars(view),
     cards: new GodCards(view.m_GodList),
     controls: new FightControls(view),
     panel: new LeftPanel(view.m_LeftCom),
     progress: new BossProgress(view),
     powers: new TeamPowers(view),
-    skipFight: new ExpedSkipFight(() => {
-      hideSkipButton();
-      // They would stay as they were when the server took over.
-      bars.clear();
-    }),
+    skipFight: new ExpedSkipFight(hideSkipButton),
     skipRing: new ExpedSkipFightArc(view.m_skipBt),
   };
 }

@@ -29,6 +29,7 @@ import { lang } from '../../../framework/utils/lang';
 import { warpColorStr } from '../../../framework/utils/markup';
 import type { List } from '../../../platform/kit/list';
 import { pointer } from '../../../platform/pointer';
+import type { TextField } from '../../../platform/text/textField';
 import { ArenaReportInfo } from '../../../protocol/arena';
 import { ProgressBean, ResActiveProgressUpdatedMsg } from '../../../protocol/dailyActivity';
 import {
@@ -131,7 +132,10 @@ test.each([
   expect(anna.sent(ReqSvrFightSglZoneMsg)).toHaveLength(1);
   expect([shown().isVin, shown().warResultVO.nextFightState]).toEqual([isWon, isWon ? 2 : 1]);
   expect((shown().warResultVO.clientFightData as unknown[][])[0].length).toBeGreaterThan(5);
-  expect(anna.find('myPercentMark')).toBeUndefined();
+  const stands = ['myPercent', 'EnemyPercent'].map(bar => (anna.find(bar) as TextField).text !== '0');
+  expect(stands, 'whose bar isn’t empty').toEqual([isWon, !isWon]);
+  const gods = GameCenter.hookFight!.bars.collectGodInfo();
+  expect(gods.map(({ hp }) => hp > 0)).toEqual(Array(5).fill(isWon));
   await anna.tap('fightBtn');
   await anna.wait(500);
   await anna.until(
