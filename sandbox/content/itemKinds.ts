@@ -10,7 +10,7 @@ const worn = say('Can be worn.', 'Можно надеть.');
 
 /** By the type of an item: what such items are called, and what they are good for. */
 export const itemKinds: Readonly<Record<number, readonly [name: string, use: string]>> = {
-  // What supplies are good for says each of them, or the table that takes them. Boxes of choice name what they hold.
+  // What supplies are good for says each of them, or the table that takes them. Boxes name what they hold.
   0: [say('Supplies', 'Припасы'), ''],
   5: [box, opens],
   7: [
@@ -25,7 +25,7 @@ export const itemKinds: Readonly<Record<number, readonly [name: string, use: str
   17: [say('Equipment', 'Снаряжение'), worn],
   18: [pieces, fits],
   20: [box, ''],
-  21: [box, say('Holds one of several things.', 'Внутри один случайный предмет.')],
+  21: [box, ''],
   22: [say('Arms', 'Оружие'), worn],
   23: [pieces, fits],
   24: [say('Dragon', 'Дракон'), say('Wakes a dragon.', 'Будит дракона.')],

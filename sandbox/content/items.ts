@@ -1,7 +1,8 @@
 import { q_god } from '../../src/data/config/godTables';
-import { q_drop_item, q_gift, q_god_item, q_item } from '../../src/data/config/itemTables';
+import { q_drop_item, q_gift, q_god_item, q_item, q_random_item } from '../../src/data/config/itemTables';
 import { q_item_desc } from '../../src/data/config/modeTextTables';
 import type { Row } from '../../src/data/config/table';
+import { sum } from '../../src/framework/mathUtils';
 import { GetNumArray, numberPairs } from '../../src/framework/utils/text';
 import { rows, rowsOf } from './content';
 import { itemKinds, USE_BUTTON } from './itemKinds';
@@ -76,7 +77,7 @@ export function items(added: Readonly<Record<number, Item>>): void {
       get q_use_desc() {
         if (!use && type === GIFT && holds) return contentsOf(holds);
         if (typeof use === 'function') return use();
-        return use ?? choiceOf(id) ?? ((type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1]);
+        return use ?? insideOf(id) ?? ((type === 0 && useOf(id)) || (itemKinds[type] ?? itemKinds[0])[1]);
       },
     })),
   );
@@ -91,8 +92,8 @@ function contentsOf(holds: string): string {
   return say(`Open it to get ${english}.`, `Внутри: ${russian}.`);
 }
 
-/** For a box from which the player chooses things, or a hero: which. */
-function choiceOf(box: number): string | undefined {
+/** For a box that holds one of several things, or lets the player choose things or a hero: which. */
+function insideOf(box: number): string | undefined {
   const ofBox = (table: { readonly name: string }) => rowsOf(table).find(({ q_id }) => q_id === box);
   const things = ofBox(q_drop_item);
   if (things) {
@@ -101,6 +102,15 @@ function choiceOf(box: number): string | undefined {
       `You choose ${things.q_select_num}: ${english}.`,
       `Выберите ${things.q_select_num}: ${russian}.`,
     );
+  }
+  const lots = numberPairs(String(ofBox(q_random_item)?.q_reward ?? ''));
+  if (lots.length) {
+    const all = sum(lots.map(([weight]) => weight));
+    const [english, russian] = listGoods(
+      lots.map(([, id, count]) => [id, count]),
+      lots.map(([weight]) => ` (${Math.round((100 * weight) / all)}%)`),
+    );
+    return say(`Holds one of these: ${english}.`, `Внутри что-то одно: ${russian}.`);
   }
   const heroes = ofBox(q_god_item);
   if (!heroes) return undefined;
@@ -114,11 +124,14 @@ function choiceOf(box: number): string | undefined {
   );
 }
 
-/** Goods by their names, in English and in Russian. All items must be there. */
-export function listGoods(goods: readonly (readonly number[])[]): [english: string, russian: string] {
+/** Goods by their names, each with its note, in English and in Russian. All items must be there. */
+export function listGoods(
+  goods: readonly (readonly number[])[],
+  notes: readonly string[] = [],
+): [english: string, russian: string] {
   const names = new Map(rowsOf(q_item).map(({ q_id, q_name }) => [Number(q_id), String(q_name)]));
   const list = (translate: (name: string) => string) =>
-    goods.map(([id, count]) => `${translate(names.get(id) ?? '')} × ${count}`).join(', ');
+    goods.map(([id, count], i) => `${translate(names.get(id) ?? '')} × ${count}${notes[i] ?? ''}`).join(', ');
   return [list(name => name), list(name => inRussian(name) ?? name)];
 }
 

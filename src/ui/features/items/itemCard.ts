@@ -29,7 +29,7 @@ const WORD_GAP = 10;
 const NAME_WIDTH = 390;
 const USE_TEXT_WIDTH = 564;
 /** What would get smaller than this takes more lines. */
-const LEAST_SCALE = 0.8;
+const LEAST_SCALE = 0.9;
 /** From the top of the texts. */
 const TextLine = { useTitle: 6, useText: 42, about: 80 } as const;
 const WAYS_TITLE = 40;
