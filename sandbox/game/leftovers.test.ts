@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { q_onlinedaily_recharge } from '../../src/data/config/giftPackProtoManager';
 import { InnerActivityId, POINTS_MISSION } from '../../src/data/nodes/activities/innerActivityInfo';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
+import { ReqMissionDoMsg } from '../../src/protocol/activities';
 import { ReqOnlineLoopInfoMsg } from '../../src/protocol/benefits';
 import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import {
@@ -22,7 +23,7 @@ import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { DIAMONDS, GOLD, HERO_EXPERIENCE } from '../content/items';
 import { FIRST_DAILY } from '../content/tasks';
-import { BEAD } from './activities/missions';
+import { BEAD, RARE_BEAD, STONE } from './activities/missions';
 import { countFight } from './arena/season';
 import { press } from './buttons';
 import { today as devilsOf } from './devils/devils';
@@ -129,6 +130,44 @@ test.each([
     expect(JSON.parse(bar.widgets[0]).value).toBe(points);
   },
 );
+
+test.each([
+  // Twelve tasks are done, which is enough for two boxes. One task is claimed.
+  [
+    'First week',
+    'the first week',
+    2962n,
+    `${DIAMONDS},210;${BEAD},8;${GOLD},18000;${STONE},20;${HERO_EXPERIENCE},9000;${RARE_BEAD},3`,
+  ],
+  // Here points are for cards, which a player draws himself.
+  ['Great goal', 'the server target', 2972n, `${DIAMONDS},60;${BEAD},2;${GOLD},15000`],
+])(
+  '%s: what was earned and not claimed comes by mail when the week is over, once',
+  (title, name, activityId, goods) => {
+    const { visitor, mails, pass } = newVisitor('anna');
+    const { player, world } = visitor;
+    player.level = 20;
+    press(world, `Begin ${name}`, player);
+    noteDeed(player, world, 'summon', 4);
+    visitor.ask(new ReqMissionDoMsg({ activityId, index: 1 }));
+    for (let day = 3; day < 7; day++) pass(DAY);
+    expect(mails(title)).toEqual([]);
+    for (let day = 0; day < 9; day++) pass(DAY);
+    expect(mails(title)).toHaveLength(1);
+    const [{ mailId }] = mails(title);
+    const [mail] = only(visitor.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg);
+    expect(mail.detail.items.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';')).toBe(goods);
+  },
+);
+
+test('a week that ended before the last day on which the player was there brings nothing more', () => {
+  const { visitor, mails, pass } = newVisitor('anna');
+  visitor.player.level = 20;
+  for (const name of ['the first week', 'the server target', 'the week target'])
+    press(visitor.world, `Begin ${name}`, visitor.player);
+  for (let day = 0; day < 9; day++) pass(DAY);
+  expect([...mails('First week'), ...mails('Great goal')]).toEqual([]);
+});
 
 test('who has been online, and can see what that earns, gets by mail what he has not taken', () => {
   for (const [level, count] of [

@@ -11,14 +11,16 @@ export function claim(turn: Turn, name: string, goods: Goods, isEarned = true) {
   const taken = tally(turn, name);
   const isDue = isEarned && !taken.value;
   const title = isDue ? 'Claim' : taken.value ? 'Claimed' : 'Not yet';
+  function take(handOver = (all: Goods) => award(turn, all)): void {
+    if (!isDue) return;
+    taken.value = 1;
+    handOver(goods);
+  }
   return {
     isDue,
     button: (ctrlIndex: number) => missionButton(ctrlIndex, stateOf(isEarned, !!taken.value), title),
-    press() {
-      if (!isDue) return;
-      taken.value = 1;
-      award(turn, goods);
-    },
+    take,
+    press: () => take(),
   };
 }
 

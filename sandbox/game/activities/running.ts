@@ -8,6 +8,7 @@ import { keep, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { onPurchase } from '../recharge';
 import { forVeteran } from '../veteran';
+import type { Goods } from '../wallet';
 import { roundOf, type Widget } from './widgets';
 
 export interface Mission {
@@ -18,6 +19,8 @@ export interface Mission {
   /** Counts towards the activity's red point. */
   isDue?: boolean;
   press?(request: wire.ReqMissionDoMsg): void;
+  /** Gives the reward if it is due, or lets `handOver` do so. */
+  take?(handOver?: (goods: Goods) => void): void;
 }
 
 /**

@@ -7,6 +7,7 @@ import {
   columnsOf,
   DAYS,
   DRAW_COST,
+  isPoints,
   Points,
   prizesOf,
   SevenDays,
@@ -14,11 +15,13 @@ import {
 } from '../../content/innerActivities';
 import { DIAMONDS } from '../../content/items';
 import { claim, RARE_BEAD, trade } from '../activities/missions';
-import { activity, lasting, type Mission, tally } from '../activities/running';
+import { type Activity, activity, lasting, type Mission, tally } from '../activities/running';
 import { countdownTo, rewards, scene, stateButton, stateOf, text, type Widget } from '../activities/widgets';
 import type { Turn } from '../handlers';
+import { leftOver } from '../leftovers';
 import { refuse } from '../refuse';
-import { give } from '../wallet';
+import { onDayOver } from '../tasks/deeds';
+import { type Goods, give, sum } from '../wallet';
 import { isWeekOf, progressOf, weekOf } from './calendar';
 
 // The two seven-day activities that the server describes as widgets: each has a part for every day or stage.
@@ -37,8 +40,13 @@ function chore(
   fifth: Widget,
 ): Mission {
   const isEarned = progressOf(turn, one) >= one.target;
-  const { isDue, press } = claim(turn, named(turn, key), columns.q_reward, isEarned);
+  const reward = claim(turn, named(turn, key), columns.q_reward, isEarned);
+  const { isDue } = reward;
   const state = stateOf(isEarned, isEarned && !isDue);
+  function take(handOver?: (goods: Goods) => void): void {
+    reward.take(handOver);
+    if (isDue) count(turn, points).value += TASK_POINTS;
+  }
   return {
     modelType: 0,
     isDue,
@@ -49,17 +57,34 @@ function chore(
       text(4, columns.q_goto),
       fifth,
     ],
-    press() {
-      press();
-      if (isDue) count(turn, points).value += TASK_POINTS;
-    },
+    take,
+    press: () => take(),
   };
 }
+
+const lists: Activity[] = [];
+
+/** Adds one of the two, and then its parts. */
+function list(added: Activity): void {
+  lists.push(added);
+  activity(added);
+}
+
+onDayOver(turn => {
+  const [whole, ...parts] = lists.filter(one => one.runs?.(turn));
+  if (!whole || weekOf(turn).end > turn.world.now()) return;
+  const left: Goods[] = [];
+  // The points of the parts' tasks open boxes of the whole.
+  for (const { missions } of [...parts, whole])
+    for (const { take } of missions?.(turn) ?? []) take?.(goods => void left.push(goods));
+  const goods = sum(left).filter(([id]) => !isPoints(id));
+  leftOver(turn.player, whole.name, goods.map(String));
+});
 
 const BOXES = [40, 160, 320, 480, 640];
 const firstWeek = { panels: [SevenDays.target], modelType: 0, runs: isWeekOf(SevenDays.target), icon: 'sun' };
 
-activity({
+list({
   ...firstWeek,
   id: 2961,
   name: 'First week',
@@ -97,7 +122,7 @@ function bargain(turn: Turn, day: number): Mission {
 
 for (const day of DAYS) {
   const isLocked = (turn: Turn) => day > weekOf(turn).day;
-  activity({
+  list({
     ...firstWeek,
     id: 2961 + day,
     name: `Day ${day}`,
@@ -166,7 +191,7 @@ function deal(turn: Turn, stage: number): Mission {
   };
 }
 
-activity({
+list({
   ...serverTarget,
   id: 2971,
   name: 'Great goal',
@@ -179,7 +204,7 @@ activity({
 for (const [i, name] of STAGES.entries()) {
   const stage = i + 1;
   const isLocked = (turn: Turn) => 2 * i + 1 > weekOf(turn).day;
-  activity({
+  list({
     ...serverTarget,
     id: 2971 + stage,
     name,
