@@ -21,9 +21,11 @@ import { ReqRechargeMsg } from '../../src/protocol/recharge';
 import { ReqAllRedPointInfoMsg } from '../../src/protocol/redPoint';
 import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { BoardItem } from '../content/boards';
 import { DIAMONDS, GOLD, HERO_EXPERIENCE } from '../content/items';
 import { FIRST_DAILY } from '../content/tasks';
 import { BEAD, RARE_BEAD, STONE } from './activities/missions';
+import { tally } from './activities/running';
 import { countFight } from './arena/season';
 import { press } from './buttons';
 import { today as devilsOf } from './devils/devils';
@@ -31,6 +33,7 @@ import { crawlOf } from './dungeon/crawl';
 import { activityToday, guildOf } from './guild/guilds';
 import type { Turn } from './handlers';
 import { noteDeed } from './tasks/deeds';
+import { stock } from './wallet';
 import { World } from './world';
 
 /** What a client asks for on each new day, and at the dungeon's door. */
@@ -48,7 +51,13 @@ const newVisitor = (account: string) => {
     machine.pass(ms);
     for (const look of looks) visitor.ask(look);
   };
-  return { visitor, machine, mails, pass };
+  /** What is in each mail of this title. */
+  const parcels = (title: string) =>
+    mails(title).map(({ mailId }) => {
+      const [{ detail }] = only(visitor.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg);
+      return detail.items.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';');
+    });
+  return { visitor, machine, mails, parcels, pass };
 };
 
 test.each<[title: string, days: number, earn: (turn: Turn) => void]>([
@@ -112,16 +121,14 @@ test.each([
 ])(
   '%s: what a day has earned comes by mail, and its points count',
   (title, activityId, mId, goods, points) => {
-    const { visitor, mails, pass } = newVisitor('anna');
+    const { visitor, parcels, pass } = newVisitor('anna');
     const { player, world } = visitor;
     player.level = 20;
     press(world, 'Begin the bounty', player);
     noteDeed(player, world, 'summon', 2);
     visitor.ask(new ReqInnerMissionDoMsg({ activityId, missionType: 1, mId }));
     pass(DAY);
-    const [{ mailId }] = mails(title);
-    const [mail] = only(visitor.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg);
-    expect(mail.detail.items.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';')).toBe(goods);
+    expect(parcels(title)).toEqual([goods]);
     const [{ detail }] = only(
       visitor.ask(new ReqInnerGetActivityDetailsMsg({ activityId })),
       ResInnerActivityDetailInfoMsg,
@@ -144,7 +151,7 @@ test.each([
 ])(
   '%s: what was earned and not claimed comes by mail when the week is over, once',
   (title, name, activityId, goods) => {
-    const { visitor, mails, pass } = newVisitor('anna');
+    const { visitor, mails, parcels, pass } = newVisitor('anna');
     const { player, world } = visitor;
     player.level = 20;
     press(world, `Begin ${name}`, player);
@@ -153,10 +160,7 @@ test.each([
     for (let day = 3; day < 7; day++) pass(DAY);
     expect(mails(title)).toEqual([]);
     for (let day = 0; day < 9; day++) pass(DAY);
-    expect(mails(title)).toHaveLength(1);
-    const [{ mailId }] = mails(title);
-    const [mail] = only(visitor.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg);
-    expect(mail.detail.items.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';')).toBe(goods);
+    expect(parcels(title)).toEqual([goods]);
   },
 );
 
@@ -167,6 +171,28 @@ test('a week that ended before the last day on which the player was there brings
     press(visitor.world, `Begin ${name}`, visitor.player);
   for (let day = 0; day < 9; day++) pass(DAY);
   expect([...mails('First week'), ...mails('Great goal')]).toEqual([]);
+});
+
+test('a pass sends what its levels still hold when the round is over, and each day the stars of a task that was done', () => {
+  const { visitor, parcels, pass } = newVisitor('anna');
+  const { player, world } = visitor;
+  player.level = 20;
+  const throwDice = (times: number) =>
+    world.act(player, turn => void (tally(turn, `throws ${world.day}`).value = times));
+  throwDice(2);
+  pass(DAY);
+  throwDice(3);
+  pass(DAY);
+  expect(parcels('Star pass')).toEqual([`${BoardItem.medal},100`]);
+  world.act(player, turn => {
+    stock(turn, `${BoardItem.medal},250`);
+    tally(turn, 'golden pass').value = 1;
+  });
+  // The left reward of the first level.
+  visitor.ask(new ReqMissionDoMsg({ activityId: 3156n, index: 13, ctrlIndex: 1, attachParam: 1 }));
+  for (let day = 0; day < 14; day++) pass(DAY);
+  expect(parcels('Star pass')).toEqual([`${DIAMONDS},110;${BEAD},2;${STONE},20`, `${BoardItem.medal},100`]);
+  expect(parcels('Bard’s tale')[0]).toBe(`${STONE},20`);
 });
 
 test('who has been online, and can see what that earns, gets by mail what he has not taken', () => {

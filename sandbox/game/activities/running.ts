@@ -4,6 +4,7 @@ import * as wire from '../../../src/protocol/activities';
 import { ResDirectRechargeMsg } from '../../../src/protocol/recharge';
 import { clashes } from '../../clashes';
 import { on, onEnter, onReport, onSettle, type Turn } from '../handlers';
+import { leftOver } from '../leftovers';
 import { keep, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { onPurchase } from '../recharge';
@@ -54,6 +55,8 @@ export interface Activity {
   widgets?(turn: Turn): readonly Widget[];
   /** Their indexes count from 1, in this order. Missions may be added at the end. */
   missions?(turn: Turn): readonly Mission[];
+  /** What the player has reached in the round and not claimed. It comes by mail when the round is over. */
+  unclaimed?(turn: Turn): readonly Goods[];
   /** A press on one of the activity's own widgets. */
   press?(turn: Turn, request: wire.ReqMissionDoMsg): void;
 }
@@ -127,6 +130,8 @@ export function onRound(step: (turn: Turn) => void): void {
 
 function beginAnew(turn: Turn): void {
   const { player } = turn;
+  for (const one of all.values())
+    if (one.unclaimed && runs(turn, one)) leftOver(player, one.name, one.unclaimed(turn));
   const own = counts(player);
   for (const name of Object.keys(own)) if (!name.startsWith(LASTING)) delete own[name];
   for (const name of games) delete player.kept[name];

@@ -44,8 +44,11 @@ function chapter(turn: Turn, number: number, isPatron: boolean) {
   return { columns, widgets: [text(0, `${number}|${target}`), ...widgets] };
 }
 
-function take(turn: Turn, columns: ReturnType<typeof chapter>['columns']): void {
-  const due = columns.filter(({ state }) => state === ButtonState.ready);
+type Columns = ReturnType<typeof chapter>['columns'];
+const dueOf = (columns: Columns) => columns.filter(({ state }) => state === ButtonState.ready);
+
+function take(turn: Turn, columns: Columns): void {
+  const due = dueOf(columns);
   for (const { taken } of due) taken.value = 1;
   if (due.length) award(turn, due.map(({ goods }) => goods).join(';'));
 }
@@ -75,7 +78,7 @@ activity({
     const isPatron = unlock.left <= 0;
     const chapters = CHAPTERS.map(number => chapter(turn, number, isPatron));
     const all = chapters.flatMap(one => one.columns);
-    const isDue = (columns: typeof all) => columns.some(({ state }) => state === ButtonState.ready);
+    const isDue = (columns: Columns) => dueOf(columns).length > 0;
     const offer = [
       text(1, 'Become the bard’s patron: these at once, and two more rewards in every chapter.'),
       rewards(2, goods),
@@ -101,6 +104,12 @@ activity({
           ),
       })),
     ].map(mission => ({ ...mission, modelType: 0 }));
+  },
+  unclaimed(turn) {
+    const isPatron = !!tally(turn, PATRON).value;
+    return dueOf(CHAPTERS.flatMap(number => chapter(turn, number, isPatron).columns)).map(
+      ({ goods }) => goods,
+    );
   },
 });
 

@@ -5,6 +5,8 @@ import { BEAD, claim, pack, RARE_BEAD, STONE } from '../activities/missions';
 import { activity, dayOf, type Mission, onRound, tally } from '../activities/running';
 import { endsIn, missionButton, rewards, text } from '../activities/widgets';
 import type { Turn } from '../handlers';
+import { leftOver } from '../leftovers';
+import { onDayOver } from '../tasks/deeds';
 import { amountOf, award, pay } from '../wallet';
 import { banner } from './common';
 
@@ -28,11 +30,15 @@ const score = ({ player }: Turn) => amountOf(player, BoardItem.medal);
 onRound(turn => void pay(turn, `${BoardItem.medal},${score(turn)}`));
 const taken = (turn: Turn, level: number, track: number) => tally(turn, `pass ${level} ${track}`);
 
-function claimRewards(turn: Turn, ctrlIndex: number, wanted: number): void {
-  const due = LEVELS.filter(({ points }) => points <= score(turn))
+const dueRewards = (turn: Turn) =>
+  LEVELS.filter(({ points }) => points <= score(turn))
     .flatMap(({ level, tracks }) => tracks.map((goods, track) => ({ level, track, goods })))
-    .filter(({ level, track }) => !taken(turn, level, track).value && (!track || tally(turn, GOLDEN).value))
-    .filter(({ level, track }) => ctrlIndex === Claim.all || (level === wanted && track === ctrlIndex - 1));
+    .filter(({ level, track }) => !taken(turn, level, track).value && (!track || tally(turn, GOLDEN).value));
+
+function claimRewards(turn: Turn, ctrlIndex: number, wanted: number): void {
+  const due = dueRewards(turn).filter(
+    ({ level, track }) => ctrlIndex === Claim.all || (level === wanted && track === ctrlIndex - 1),
+  );
   for (const { level, track } of due) taken(turn, level, track).value = 1;
   if (due.length) award(turn, due.map(({ goods }) => goods).join(';'));
 }
@@ -81,6 +87,9 @@ function buttonMissions(turn: Turn): Mission[] {
   ];
 }
 
+/** The place of the task for which dice are thrown. */
+const THROWS = 2;
+
 function taskMissions(turn: Turn): Mission[] {
   const { level } = turn.player;
   const tasks = [
@@ -118,4 +127,11 @@ activity({
     text(5, 'Tasks', banner('scroll'), 1, 'The tasks begin anew every day.'),
   ],
   missions: turn => [...levelMissions(turn), ...buttonMissions(turn), ...taskMissions(turn)],
+  unclaimed: turn => dueRewards(turn).map(({ goods }) => goods),
+});
+
+// The other tasks ask for nothing that has to be done on the day.
+onDayOver(turn => {
+  const throws = taskMissions(turn)[THROWS];
+  throws.take?.(stars => leftOver(turn.player, 'Star pass', [stars]));
 });
