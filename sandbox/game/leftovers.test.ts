@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { q_onlinedaily_recharge } from '../../src/data/config/giftPackProtoManager';
+import { RECOVERY_ITEM } from '../../src/data/config/stars/twelveStarProtoManger';
 import { InnerActivityId, POINTS_MISSION } from '../../src/data/nodes/activities/innerActivityInfo';
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqMissionDoMsg } from '../../src/protocol/activities';
@@ -19,6 +20,12 @@ import {
 } from '../../src/protocol/mail';
 import { ReqRechargeMsg } from '../../src/protocol/recharge';
 import { ReqAllRedPointInfoMsg } from '../../src/protocol/redPoint';
+import {
+  ReqGoToStarLvMsg,
+  ReqStarGotBoxRewardMsg,
+  ReqStarSglPanelInfoMsg,
+  ResStarSglPanelInfoMsg,
+} from '../../src/protocol/starCopy';
 import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { BoardItem } from '../content/boards';
@@ -193,6 +200,25 @@ test('a pass sends what its levels still hold when the round is over, and each d
   for (let day = 0; day < 14; day++) pass(DAY);
   expect(parcels('Star pass')).toEqual([`${DIAMONDS},110;${BEAD},2;${STONE},20`, `${BoardItem.medal},100`]);
   expect(parcels('Bard’s tale')[0]).toBe(`${STONE},20`);
+});
+
+test('boxes of the star tower that were reached and not opened come by mail, and the greatest opens hell', () => {
+  const { visitor, parcels, pass } = newVisitor('veteran');
+  const [top, taken] = [8207, 8203];
+  const look = () => only(visitor.ask(new ReqStarSglPanelInfoMsg()), ResStarSglPanelInfoMsg)[0];
+  press(visitor.world, 'Twelve stars: at the door', visitor.player);
+  visitor.ask(new ReqGoToStarLvMsg({ toLv: 8201 }));
+  visitor.world.act(visitor.player, ({ player }) => {
+    const { climb } = player.kept.twelveStars as { climb: { level: number } };
+    climb.level = top;
+  });
+  visitor.ask(new ReqStarGotBoxRewardMsg({ starSubMId: taken }));
+  expect(look().hellOpen).toBe(0);
+  for (let day = 0; day < 3; day++) {
+    pass(DAY);
+    expect(look().hellOpen).toBe(1);
+  }
+  expect(parcels('Star tower')).toEqual([`${RECOVERY_ITEM},1;${DIAMONDS},200`]);
 });
 
 test('who has been online, and can see what that earns, gets by mail what he has not taken', () => {

@@ -32,6 +32,7 @@ import { playerButton } from './buttons';
 import { beganToday, countFights, endFight, expectFight, type Fight } from './fights';
 import { on, type Turn } from './handlers';
 import { camp, details, lendHeroes, MAIN_TROOP, newHero } from './heroes';
+import { leftOver } from './leftovers';
 import { elvesOf, recordMatch, selectorAgainst, sideOf } from './matches';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
@@ -78,10 +79,32 @@ const record = keep('twelveStars', () => ({
   bigBoxes: {} as Record<number, number>,
 }));
 
+/** The boxes that he has come to and not opened. */
+const openable = ({ level, boxes }: ReturnType<typeof newClimb>) =>
+  towerOf(level).filter(
+    id =>
+      (id < level || (id === level && isTop(id))) && q_starzone.find(id)?.q_box_reward && !boxes.includes(id),
+  );
+
+/** Gives what is in the box. */
+function openBox(player: Player, id: number): string {
+  const { climb, bigBoxes } = record(player);
+  climb.boxes.push(id);
+  const { q_lv_type, q_box_reward } = q_starzone.get(id)!;
+  if (isTop(id)) bigBoxes[q_lv_type] = (bigBoxes[q_lv_type] ?? 0) + 1;
+  return dropOf(q_box_reward);
+}
+
 function climbOf({ player, world }: Turn) {
   const own = record(player);
-  if (own.climb.day !== world.day)
+  if (own.climb.day !== world.day) {
+    leftOver(
+      player,
+      'Star tower',
+      openable(own.climb).map(id => openBox(player, id)),
+    );
     own.climb = own.last.day === world.day ? structuredClone(own.last) : newClimb(world.day);
+  }
   return own.climb;
 }
 
@@ -199,14 +222,8 @@ function passLevel(turn: Turn, climb = climbOf(turn)): string {
 on(wire.ReqStarSglPanelInfoMsg, sendPanel);
 
 on(wire.ReqStarGotBoxRewardMsg, (turn, { starSubMId: id }) => {
-  const { level, boxes } = climbOf(turn);
-  const { bigBoxes } = record(turn.player);
-  const row = q_starzone.find(id);
-  const isReached = towerOf(level).includes(id) && (id < level || (id === level && isTop(id)));
-  if (!row?.q_box_reward || !isReached || boxes.includes(id)) return refuse(turn);
-  boxes.push(id);
-  if (isTop(id)) bigBoxes[row.q_lv_type] = (bigBoxes[row.q_lv_type] ?? 0) + 1;
-  award(turn, dropOf(row.q_box_reward));
+  if (!openable(climbOf(turn)).includes(id)) return refuse(turn);
+  award(turn, openBox(turn.player, id));
   turn.send(new wire.ResStarGotBoxRewardMsg({ starSubMId: id }));
   tellFinds(turn);
 });
@@ -350,7 +367,7 @@ function serve(turn: Turn): void {
 function standAtDoor(turn: Turn, isHellOpen: boolean): void {
   const levels = tables.q_star_zone_keys_normal;
   tellRun(turn, RunState.idle);
-  Object.assign(climbOf(turn), { level: levels.at(-1), boxes: levels });
+  Object.assign(climbOf(turn), { level: levels.at(-1), boxes: [...levels] });
   record(turn.player).bigBoxes = { [LevelType.normalBox]: 1, [LevelType.nightmareBox]: Number(isHellOpen) };
   sendPanel(turn);
 }
