@@ -39,7 +39,7 @@ import { today as devilsOf } from './devils/devils';
 import { crawlOf } from './dungeon/crawl';
 import { activityToday, guildOf } from './guild/guilds';
 import type { Turn } from './handlers';
-import { noteDeed } from './tasks/deeds';
+import { deedsOf, noteDeed } from './tasks/deeds';
 import { stock } from './wallet';
 import { World } from './world';
 
@@ -219,6 +219,22 @@ test('boxes of the star tower that were reached and not opened come by mail, and
     expect(look().hellOpen).toBe(1);
   }
   expect(parcels('Star tower')).toEqual([`${RECOVERY_ITEM},1;${DIAMONDS},200`]);
+});
+
+test('goals that are over are forgotten, but not while the clock of the machine is wrong', () => {
+  const { visitor, machine, mails, pass } = newVisitor('anna');
+  const { player, world } = visitor;
+  player.level = 20;
+  pass(0);
+  pass(40 * DAY);
+  pass(-40 * DAY);
+  pass(7 * DAY);
+  expect(mails('Week goals')).toHaveLength(1);
+  for (let day = 0; day < 100; day++) {
+    machine.pass(DAY);
+    deedsOf(player, world);
+  }
+  expect(JSON.stringify(player.kept.activityCounts).length).toBeLessThan(3000);
 });
 
 test('who has been online, and can see what that earns, gets by mail what he has not taken', () => {

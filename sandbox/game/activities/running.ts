@@ -95,6 +95,13 @@ export function tally({ player }: Turn, name: string) {
   };
 }
 
+/** Forgets lasting tallies that nobody asks for any more. The names are those that `lasting` has got. */
+export function forget({ player }: Turn, isOver: (name: string) => boolean): void {
+  const own = counts(player);
+  for (const name of Object.keys(own))
+    if (name.startsWith(LASTING) && isOver(name.slice(LASTING.length))) delete own[name];
+}
+
 const began = (turn: Turn) => tally(turn, 'first day');
 
 /**

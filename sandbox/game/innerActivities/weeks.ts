@@ -2,10 +2,11 @@ import * as tables from '../../../src/data/config/activities/innerActivityTables
 import { InnerActivityId, InnerWidgetType } from '../../../src/data/nodes/activities/innerActivityInfo';
 import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
 import { BOUNTY_MAX, DRAW_COST, MONTH, PASSION_DRAWS, SevenDays } from '../../content/innerActivities';
-import { FIRST_LEVEL, lasting, tally } from '../activities/running';
+import { FIRST_LEVEL, forget, lasting, tally } from '../activities/running';
 import type { Turn } from '../handlers';
 import { onPurchase } from '../recharge';
 import { refuse } from '../refuse';
+import { onDayOver } from '../tasks/deeds';
 import { give } from '../wallet';
 import { daysAlong, isWeekOf, weekOf } from './calendar';
 import { ledger, midnight } from './ledger';
@@ -141,6 +142,7 @@ innerActivity({
 const MONTH_DAYS = 30;
 const MONTH_FUNCTION = 3010;
 const Month = { dayTask: 1, monthTask: 2, box: 3 } as const;
+const monthOf = (turn: Turn) => Math.floor(daysAlong(turn) / MONTH_DAYS);
 const dayOfMonth = (turn: Turn) => (daysAlong(turn) % MONTH_DAYS) + 1;
 const endOfMonth = (turn: Turn) => turn.world.beginOf(turn.world.day + MONTH_DAYS - dayOfMonth(turn) + 1);
 
@@ -150,11 +152,7 @@ innerActivity({
   runs: turn => turn.player.level >= FIRST_LEVEL,
   round: turn => ({ number: MONTH, day: dayOfMonth(turn), end: endOfMonth(turn) }),
   missions(turn) {
-    const { points, pointsMission, task, reward } = ledger(
-      turn,
-      `month ${Math.floor(daysAlong(turn) / MONTH_DAYS)}`,
-      endOfMonth(turn),
-    );
+    const { points, pointsMission, task, reward } = ledger(turn, `month ${monthOf(turn)}`, endOfMonth(turn));
     return [
       pointsMission(),
       ...tables.q_month_act_day.values().map(row => task(Month.dayTask, row, true, true)),
@@ -171,4 +169,13 @@ innerActivity({
         ),
     ];
   },
+});
+
+// Nobody asks for earlier rounds any more, and a record that kept them all would grow until its player is locked out.
+onDayOver(turn => {
+  forget(turn, name => {
+    const [kind, number] = name.split(' ');
+    if (kind === 'month') return Number(number) < monthOf(turn);
+    return (kind === 'week' || kind === 'bounty') && Number(number) < weekOf(turn).number;
+  });
 });

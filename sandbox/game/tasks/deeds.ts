@@ -38,7 +38,8 @@ export function onDayOver(step: (turn: Turn) => void): void {
 export function deedsOf(player: Player, world: World) {
   const own = book(player);
   if (own.day.period !== world.day) {
-    if (own.day.period)
+    // One that is still to come was begun while the machine's clock ran ahead.
+    if (own.day.period && own.day.period < world.day)
       world.relive(own.day.period, () => {
         for (const step of dayEnds) step({ player, world, send() {} });
       });
