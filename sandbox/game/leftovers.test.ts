@@ -18,7 +18,7 @@ import {
   ResMailDetailMsg,
   ResMailSimpleListMsg,
 } from '../../src/protocol/mail';
-import { ReqRechargeMsg } from '../../src/protocol/recharge';
+import { ReqRechargeMsg, ResDirectRechargeMsg } from '../../src/protocol/recharge';
 import { ReqAllRedPointInfoMsg } from '../../src/protocol/redPoint';
 import {
   ReqGoToStarLvMsg,
@@ -202,6 +202,16 @@ test('a pass sends what its levels still hold when the round is over, and each d
   expect(parcels('Bard’s tale')[0]).toBe(`${STONE},20`);
 });
 
+test('a gift that was paid for and not claimed comes by mail when the round is over', () => {
+  const { visitor, parcels, pass } = newVisitor('anna');
+  visitor.player.level = 20;
+  const toExtraGift = new ReqMissionDoMsg({ activityId: 2982n, index: 1, ctrlIndex: 5 });
+  const [{ qid }] = only(visitor.ask(toExtraGift), ResDirectRechargeMsg);
+  visitor.ask(new ReqRechargeMsg({ qid }));
+  for (let day = 0; day < 14; day++) pass(DAY);
+  expect(parcels('Seven gifts')).toEqual([`${RARE_BEAD},2;${BEAD},4;${DIAMONDS},100`]);
+});
+
 test('boxes of the star tower that were reached and not opened come by mail, and the greatest opens hell', () => {
   const { visitor, parcels, pass } = newVisitor('veteran');
   const [top, taken] = [8207, 8203];
@@ -235,6 +245,22 @@ test('goals that are over are forgotten, but not while the clock of the machine 
     deedsOf(player, world);
   }
   expect(JSON.stringify(player.kept.activityCounts).length).toBeLessThan(3000);
+});
+
+test('whoever goes through the door of the star tower keeps the boxes that he has left closed', () => {
+  const { visitor, parcels, pass } = newVisitor('veteran');
+  const [door, nightmare] = [8113, 8201];
+  press(visitor.world, 'Twelve stars: at the door', visitor.player);
+  visitor.world.act(visitor.player, ({ player }) => {
+    const { climb } = player.kept.twelveStars as { climb: { boxes: number[] } };
+    climb.boxes = [door];
+  });
+  visitor.ask(new ReqGoToStarLvMsg({ toLv: nightmare }));
+  for (let day = 0; day < 2; day++) {
+    pass(DAY);
+    visitor.ask(new ReqStarSglPanelInfoMsg());
+  }
+  expect(parcels('Star tower')).toEqual([`${STONE},60`]);
 });
 
 test('who has been online, and can see what that earns, gets by mail what he has not taken', () => {

@@ -79,9 +79,9 @@ const record = keep('twelveStars', () => ({
   bigBoxes: {} as Record<number, number>,
 }));
 
-/** The boxes that he has come to and not opened. */
+/** The boxes that he has come to and not opened. Behind the door those of the first tower are still his. */
 const openable = ({ level, boxes }: ReturnType<typeof newClimb>) =>
-  towerOf(level).filter(
+  [...new Set([...tables.q_star_zone_keys_normal, ...towerOf(level)])].filter(
     id =>
       (id < level || (id === level && isTop(id))) && q_starzone.find(id)?.q_box_reward && !boxes.includes(id),
   );

@@ -118,6 +118,16 @@ const EXTRA_BUTTON = 5;
 /** On the second tab the first state means that it can be bought. */
 const OUT_OF_REACH = 0;
 
+/** It is paid for first, and claimed then. */
+function extraGift(turn: Turn, day: number) {
+  const goods = prizesOf(2 * day)
+    .slice(3)
+    .reverse()
+    .join(';');
+  const payment = pack(turn, `extra gift paid ${day}`, 99, '');
+  return { goods, payment, paid: claim(turn, `extra gift ${day}`, goods, payment.left <= 0) };
+}
+
 activity({
   id: 2982,
   name: 'Seven gifts',
@@ -129,17 +139,10 @@ activity({
   missions: turn =>
     DAYS.map(day => {
       const prizes = prizesOf(day);
-      const [free, extra] = [
-        `${prizes[(day + 1) % 6]};${prizes[day % 6]}`,
-        prizesOf(2 * day)
-          .slice(3)
-          .reverse()
-          .join(';'),
-      ];
+      const free = `${prizes[(day + 1) % 6]};${prizes[day % 6]}`;
       const hasCome = day <= dayOf(turn);
       const login = claim(turn, `login gift ${day}`, free, hasCome);
-      const payment = pack(turn, `extra gift paid ${day}`, 99, '');
-      const paid = claim(turn, `extra gift ${day}`, extra, payment.left <= 0);
+      const { goods: extra, payment, paid } = extraGift(turn, day);
       const unpaid = hasCome
         ? ([ButtonState.notYet, priceText(99)] as const)
         : ([OUT_OF_REACH, 'Not yet'] as const);
@@ -161,6 +164,11 @@ activity({
         },
       };
     }),
+  // The free ones are for those who take them.
+  unclaimed: turn =>
+    DAYS.map(day => extraGift(turn, day))
+      .filter(({ paid }) => paid.isDue)
+      .map(({ goods }) => goods),
 });
 
 // He has read on, and has been here every day.
