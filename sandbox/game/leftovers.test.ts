@@ -124,7 +124,7 @@ test.each([
   // One task of two is claimed. Its twin's points count in the bar at once, not by mail.
   ['Month goal', InnerActivityId.monthTarget, 6100, `${DIAMONDS},20`, 40],
   // Three tasks are done, which is more than the box of the day asks for.
-  ['Bounty', InnerActivityId.bounty, 3130, `${DIAMONDS},170;${HERO_EXPERIENCE},9000;${BEAD},7`, 0],
+  ['Bounty', InnerActivityId.bounty, 3130, `${DIAMONDS},170;${BEAD},7;${HERO_EXPERIENCE},9000`, 0],
 ])(
   '%s: what a day has earned comes by mail, and its points count',
   (title, activityId, mId, goods, points) => {

@@ -77,11 +77,12 @@ const due = (turn: Turn, one: InnerActivity) =>
 /** Tasks bring points, for which there are rewards. One that is refused stays. */
 function takeAll(missions: () => readonly InnerMission[], handOver?: (goods: Goods) => void): void {
   const tried = new Set<string>();
-  const next = () => missions().find(({ type, id }) => !tried.has(`${type} ${id}`));
-  for (let mission = next(); mission; mission = next()) {
-    tried.add(`${mission.type} ${mission.id}`);
-    mission.press?.(handOver);
-  }
+  const next = () => missions().filter(({ type, id }) => !tried.has(`${type} ${id}`));
+  for (let ready = next(); ready.length; ready = next())
+    for (const { type, id, press } of ready) {
+      tried.add(`${type} ${id}`);
+      press?.(handOver);
+    }
 }
 
 onDayOver(turn => {
