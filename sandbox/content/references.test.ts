@@ -25,7 +25,9 @@ import {
   q_sglzone_cfg,
   q_wing_sglzone,
 } from '../../src/data/config/zoneTables';
+import { TaskFunction } from '../../src/data/nodes/tasks/taskNode';
 import { ownTexts } from '../../src/data/ownTexts';
+import { sum } from '../../src/framework/mathUtils';
 import { numberPairs } from '../../src/framework/utils/text';
 import { clamp } from '../../src/platform/clamp';
 import { getIcon } from '../../src/ui/framework/utils/functionIcons';
@@ -37,6 +39,7 @@ import { openTables } from '../game/tables';
 import { pageTables } from '.';
 import { Box, wheelPrizes } from './boxes';
 import { rowsOf, sheetTexts } from './content';
+import { levelOfFunction } from './functions';
 import { QUICK_CARD, SCOUT_CARD } from './heroExpedition';
 import { UNKNOWN } from './items';
 import { translator } from './languages';
@@ -279,4 +282,11 @@ test('no privilege is sold before it helps, and their page opens with the first 
   const sold = q_privilege.values().map(({ q_id, q_limit }) => [q_id, q_limit]);
   expect(sold).toEqual(Object.entries(helpsWith).map(([id, functionId]) => [Number(id), opens(functionId)]));
   expect(opens(welfare.privileges.id)).toBe(Math.min(...sold.map(([, level]) => level)));
+});
+
+test('whoever sees the tasks of the day has enough of them for all its boxes', () => {
+  const level = levelOfFunction(TaskFunction.button);
+  const open = tasks.q_daily_task.values().filter(({ q_need_minLv }) => q_need_minLv <= level);
+  const points = sum(open.map(({ q_activeValue }) => q_activeValue));
+  for (const box of tasks.q_daily_reward.values()) expect(points).toBeGreaterThanOrEqual(box.q_activeValue);
 });

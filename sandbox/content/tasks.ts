@@ -87,7 +87,8 @@ rows(
     q_need_minLv,
     q_task_name,
     q_task_sort: i + 1,
-    q_activeValue: i < 5 ? 10 : 15,
+    // A newcomer has five tasks, which are enough for all boxes.
+    q_activeValue: 20,
     q_reward: i % 2 ? `${HERO_EXPERIENCE},200` : `${GOLD},2000`,
   })),
 );
@@ -106,7 +107,6 @@ const boxes = (
     q_rewards: `${DIAMONDS},${10 * worth * (i + 1)};${supplies[q_activeValue] ?? ''}${BREAKTHROUGH_STONE},${5 * worth * (i + 1)}`,
     q_activity_rewards: i === points.length - 1 ? `${ActivityType.homer};${boxOfTale.key}` : '',
   }));
-// A newcomer's tasks are enough for a scroll.
 const supplies = { 40: `${Ticket.common},1;`, 60: `${BEADS},1;` };
 rows(tables.q_daily_reward, boxes(3301, 1, [20, 40, 60, 80, 100], supplies));
 

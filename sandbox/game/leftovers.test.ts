@@ -115,8 +115,8 @@ test('finished tasks of the day come with the chests that they would have opened
   const [{ mailId }] = mails('Tasks of the day');
   const before = { ...player.money };
   visitor.ask(new ReqMailItemsMsg({ mailIds: [mailId] }));
-  // 40 points open two chests.
-  expect(player.money[DIAMONDS] - (before[DIAMONDS] ?? 0)).toBe(30);
+  // 80 points open four chests.
+  expect(player.money[DIAMONDS] - (before[DIAMONDS] ?? 0)).toBe(100);
   expect(player.money[GOLD] - before[GOLD]).toBe(2000);
 });
 

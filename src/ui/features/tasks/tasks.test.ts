@@ -48,8 +48,8 @@ test('daily tasks earn points and boxes, and a new day resets the open dialog', 
   const player = await veteran();
   expect(services.data.RPData.hasRP(230)).toBe(true);
   await player.taps('Tasks', 'Claim', 'Claim', 'box1');
-  expect(points()).toBe(40);
-  expect(tasks().dailyRewardList.map(box => box.rewardsState)).toEqual([2, 3, 1, 1, 1]);
+  expect(points()).toBe(80);
+  expect(tasks().dailyRewardList.map(box => box.rewardsState)).toEqual([2, 3, 2, 2, 1]);
   await player.taps('closeTip', 'box1');
   expect(isOpen(Type.GetRewards)).toBe(true);
 
