@@ -39,14 +39,15 @@ test('in the welfare hub the veteran takes a meal, finds back what he missed, bu
   outside.delay = 20;
   await tap('Find back');
   await veteran.see('Find all back');
-  expect((veteran.find('button') as Button).enabled, 'before its price is known').toBe(false);
+  const everything = veteran.find('button') as Button;
+  expect(everything.enabled, 'before its price is known').toBe(false);
   outside.delay = 1;
-  await veteran.until(() => veteran.find('90'), 'the price of everything');
+  await veteran.until(() => everything.enabled && everything.title.endsWith('90'), 'the price of everything');
   const before = gold();
-  await tap('Find all back');
+  await veteran.tap(everything);
   await veteran.until(() => !veteran.find('Quick fights'), 'an empty list');
   expect(gold()).toBe(before + 80_000);
-  expect((veteran.find('button') as Button).enabled).toBe(false);
+  expect(everything.enabled).toBe(false);
   await tap('closeTip');
 
   await tap('Life card');
