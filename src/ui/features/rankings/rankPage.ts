@@ -107,7 +107,7 @@ export class RankPage extends page(View) {
   override onRemove() {
     this.listEff = false;
     this._displayData = [];
-    this.ui.list.numItems = 0;
+    this.ui.list.numItems = this.ui.tabs.numItems = 0;
   }
 
   override fill(_data: unknown, opening?: PageArgsVO | null) {
