@@ -99,9 +99,11 @@ function player() {
   return visitor;
 }
 
-/** All that she has, with what her letters hold. */
+/** All that she has, with what her letters hold, but for those that bring a day's tasks. */
 function diamondsOf(visitor: Visitor): number {
-  visitor.ask(new ReqMailItemsMsg({ mailIds: Array.from({ length: 50 }, (_, i) => BigInt(i)) }));
+  const [{ simples }] = only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const mailIds = simples.filter(({ title }) => title !== 'Tasks of the day').map(({ mailId }) => mailId);
+  visitor.ask(new ReqMailItemsMsg({ mailIds }));
   return amountOf(visitor.player, DIAMONDS);
 }
 
