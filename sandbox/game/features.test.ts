@@ -99,11 +99,9 @@ function player() {
   return visitor;
 }
 
-/** All that she has, with what her letters hold, but for those that bring a day's tasks. */
+/** All that she has, with what her letters hold. */
 function diamondsOf(visitor: Visitor): number {
-  const [{ simples }] = only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
-  const mailIds = simples.filter(({ title }) => title !== 'Tasks of the day').map(({ mailId }) => mailId);
-  visitor.ask(new ReqMailItemsMsg({ mailIds }));
+  visitor.ask(new ReqMailItemsMsg({ mailIds: Array.from({ length: 50 }, (_, i) => BigInt(i)) }));
   return amountOf(visitor.player, DIAMONDS);
 }
 

@@ -289,6 +289,17 @@ test('the records of more people than are kept end no conversation, nor the one 
   expect([privateList.has('7'), privateList.has('900')]).toEqual([true, true]);
 });
 
+test('a conversation that has made room for another has its lines again when the player comes back to it', () => {
+  const { chat, tell } = givenChat();
+  const { privateList } = chat.getChatData(Channel.private);
+  const chatInfos = Array.from({ length: MAX_PEERS + 1 }, (_, i) => line(11 + i, 100 + i));
+  tell(said(Channel.private, ...chatInfos));
+  expect(privateList.has('100')).toBe(false);
+  chat.openPrivateChat('100');
+  tell(new ResGetChatRecordsMsg({ chattype: Channel.private, chatInfos }));
+  expect(privateList.get('100')?.toArray()).toMatchObject([{ condition: 'line 11' }]);
+});
+
 test.each(['{oops', '[{"cidStr":"1","sender":[]}]'])('the broken history %s is thrown away', stored => {
   storage.store.setItem(KEY, stored);
   const { chat } = givenChat();

@@ -42,7 +42,7 @@ export class PrivateChats {
     const { privateList } = this.channel;
     let queue = privateList.get(peer);
     if (!queue) {
-      if (privateList.size >= MAX_PEERS) this.delete(this.longestSilent()[0]);
+      if (privateList.size >= MAX_PEERS) this.drop(this.longestSilent()[0]);
       privateList.set(peer, (queue = new Queue(MAX_PRIVATE_LINES)));
     }
     return queue;
@@ -73,6 +73,10 @@ export class PrivateChats {
   delete(peer: string): void {
     const last = this.channel.privateList.get(peer)?.last();
     if (last) this.deleted.set(peer, last.cid);
+    this.drop(peer);
+  }
+
+  private drop(peer: string): void {
     if (this.channel.privateList.delete(peer)) this.hasChanged = true;
     this.channel.unReadprivate.delete(peer);
     this.chatInfoDic.delete(peer);
