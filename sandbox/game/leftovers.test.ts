@@ -109,6 +109,7 @@ test("a member who stays away gets the guild's chests, though others have come m
 test('finished tasks of the day come with the chests that they would have opened, without what was claimed', () => {
   const { visitor, mails, pass } = newVisitor('anna');
   const { player, world } = visitor;
+  player.level = 3;
   for (const deed of ['idleBox', 'summon', 'gold'] as const) noteDeed(player, world, deed);
   visitor.ask(new ReqReceiveActivityRewardsMsg({ activityId: FIRST_DAILY }));
   pass(DAY);

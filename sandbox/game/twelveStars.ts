@@ -86,7 +86,7 @@ const openable = ({ level, boxes }: ReturnType<typeof newClimb>) =>
       (id < level || (id === level && isTop(id))) && q_starzone.find(id)?.q_box_reward && !boxes.includes(id),
   );
 
-/** Gives what is in the box. */
+/** Marks the box as opened, and tells what is in it. The greatest opens the way to hell. */
 function openBox(player: Player, id: number): string {
   const { climb, bigBoxes } = record(player);
   climb.boxes.push(id);

@@ -8,6 +8,7 @@ import { leftOver } from '../leftovers';
 import { keep, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import { onPurchase } from '../recharge';
+import { deedsOf } from '../tasks/deeds';
 import { forVeteran } from '../veteran';
 import type { Goods } from '../wallet';
 import { roundOf, type Widget } from './widgets';
@@ -137,6 +138,8 @@ export function onRound(step: (turn: Turn) => void): void {
 
 function beginAnew(turn: Turn): void {
   const { player } = turn;
+  // The last day of the round may still bring something that counts in it.
+  deedsOf(player, turn.world);
   for (const one of all.values())
     if (one.unclaimed && runs(turn, one)) leftOver(player, one.name, one.unclaimed(turn));
   const own = counts(player);

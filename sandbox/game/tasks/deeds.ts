@@ -1,8 +1,10 @@
 import { dailyCopyOf } from '../../../src/data/config/copies/dailyCopies';
 import { CopyTypeName } from '../../../src/data/config/copyTypeName';
+import { TaskFunction } from '../../../src/data/nodes/tasks/taskNode';
 import { END_PANELS, type EndPanelMsg, endStatusOf } from '../../../src/data/zoneFights/endPanels';
 import * as wire from '../../../src/protocol';
 import type { WireMessage } from '../../../src/protocol/wire';
+import { levelOfFunction } from '../../content/functions';
 import type { Deed } from '../../content/tasks';
 import { allBossesBeaten } from '../campaign';
 import { onTold, type Turn } from '../handlers';
@@ -35,6 +37,8 @@ export function onDayOver(step: (turn: Turn) => void): void {
   dayEnds.push(step);
 }
 
+const hasTasks = ({ level }: Player) => level >= levelOfFunction(TaskFunction.button);
+
 export function deedsOf(player: Player, world: World) {
   const own = book(player);
   if (own.day.period !== world.day) {
@@ -43,12 +47,12 @@ export function deedsOf(player: Player, world: World) {
       world.relive(own.day.period, () => {
         for (const step of dayEnds) step({ player, world, send() {} });
       });
-    leftOver(player, 'Tasks of the day', unclaimedOfDay(own.day));
+    if (hasTasks(player)) leftOver(player, 'Tasks of the day', unclaimedOfDay(own.day));
     // Who stays over midnight has come on the new day, too.
     own.day = { ...newPeriod(world.day), deeds: { login: 1 } };
   }
   if (own.week.period !== weekOf(world)) {
-    leftOver(player, 'Tasks of the week', unclaimedOfWeek(own.week));
+    if (hasTasks(player)) leftOver(player, 'Tasks of the week', unclaimedOfWeek(own.week));
     own.week = newPeriod(weekOf(world));
   }
   // Who has none left to face has faced enough for every task.
