@@ -213,6 +213,19 @@ test('a gift that was paid for and not claimed comes by mail when the round is o
   expect(parcels('Seven gifts')).toEqual([`${RARE_BEAD},2;${BEAD},4;${DIAMONDS},100`]);
 });
 
+test('what dice and bricks have earned comes by mail when the round is over, but no dice for days', () => {
+  const { visitor, parcels, pass } = newVisitor('anna');
+  visitor.player.level = 20;
+  visitor.world.act(visitor.player, turn => {
+    tally(turn, 'throws').value = 50;
+    tally(turn, 'tower floors').value = 5;
+  });
+  // For ten throws.
+  visitor.ask(new ReqMissionDoMsg({ activityId: 3157n, index: 2 }));
+  for (let day = 0; day < 14; day++) pass(DAY);
+  expect([parcels('Dice board')[0], ...parcels('The tower')]).toEqual([`${BEAD},5`, `${BEAD},2`]);
+});
+
 test('boxes of the star tower that were reached and not opened come by mail, and the greatest opens hell', () => {
   const { visitor, parcels, pass } = newVisitor('veteran');
   const [top, taken] = [8207, 8203];

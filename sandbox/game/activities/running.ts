@@ -96,6 +96,9 @@ export function tally({ player }: Turn, name: string) {
   };
 }
 
+/** The round that a player's tallies are of. It may be long over, as he begins anew when he comes back. */
+export const roundPlayed = (turn: Turn) => tally(turn, 'round');
+
 /** Forgets lasting tallies that nobody asks for any more. The names are those that `lasting` has got. */
 export function forget({ player }: Turn, isOver: (name: string) => boolean): void {
   const own = counts(player);
@@ -145,6 +148,7 @@ function beginAnew(turn: Turn): void {
   const own = counts(player);
   for (const name of Object.keys(own)) if (!name.startsWith(LASTING)) delete own[name];
   for (const name of games) delete player.kept[name];
+  roundPlayed(turn).value = roundOf(turn);
   for (const step of beginnings) step(turn);
   // As single changes a game would take them for the results of a draw.
   for (const one of all.values())
@@ -300,6 +304,7 @@ function sendDetail(turn: Turn, one: Activity): void {
 onEnter(({ player }) => told.set(player, { entries: new Map(), badges: new Map(), details: new Map() }));
 
 onSettle(turn => {
+  roundPlayed(turn).value ||= roundOf(turn);
   const known = told.get(turn.player);
   if (!known) return;
   const running = [...all.values()].filter(one => runs(turn, one));

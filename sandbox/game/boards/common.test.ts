@@ -1,25 +1,49 @@
 import { expect, test } from 'vitest';
 import { WEEK } from '../../../src/framework/utils/durations';
-import { ReqMailDetailMsg, ResMailDetailMsg, ResMailSimpleListMsg } from '../../../src/protocol/mail';
-import { only, Visitor } from '../../../test/visitor';
+import { ReqMailListMsg, ResMailSimpleListMsg } from '../../../src/protocol/mail';
+import { lastingServer, only, Visitor } from '../../../test/visitor';
 import { tally } from '../activities/running';
 import type { Turn } from '../handlers';
+import type { World } from '../world';
 
-test('each is paid for his place in the round, though those before him have begun anew', () => {
-  const first = new Visitor();
-  first.play('veteran1');
-  const second = new Visitor(first.world);
-  second.play('veteran2');
-  const throws = (who: Visitor, count: number) => {
-    tally({ player: who.player } as Turn, 'throws').value = count;
-  };
-  throws(first, 900);
-  throws(second, 800);
+function come(world: World, account: string) {
+  const visitor = new Visitor(world);
+  visitor.play(account);
+  return visitor;
+}
+const throws = (who: Visitor, count: number) => {
+  tally({ player: who.player } as Turn, 'throws').value = count;
+};
+/** As his last letter names it. */
+function placeOf(who: Visitor) {
+  const [{ simples }] = only(who.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  return simples.find(({ title, content }) => title === 'Dice board' && content.includes('rank'))?.content;
+}
+
+test('each is paid for his place in the round, also after a restart, when those before him have begun anew', () => {
+  const server = lastingServer('veteran1');
+  const first = server.start();
+  const [second, third] = ['veteran2', 'veteran3'].map(account => come(first.world, account));
+  for (const [i, who] of [first, second, third].entries()) throws(who, 900 - i);
+  third.leave();
   first.world.moveClock(WEEK);
-  const paid = [first, second].map(who => {
-    const letters = who.hear(ResMailSimpleListMsg).at(-1)!.simples;
-    const { mailId } = letters.find(({ title }) => title === 'Dice board')!;
-    return only(who.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg)[0].detail.content;
+  expect([first, second].map(placeOf)).toEqual(['Your rank: 1.', 'Your rank: 2.']);
+  first.world.saveNow();
+  expect(placeOf(come(server.start().world, 'veteran3'))).toBe('Your rank: 3.');
+});
+
+test('who stays away keeps his place in the round that he has played, and takes none in later ones', () => {
+  const gone = new Visitor();
+  const { world } = gone;
+  gone.play('veteran1');
+  const there = come(world, 'veteran2');
+  throws(gone, 900);
+  gone.leave();
+  const places = [1, 2].map(() => {
+    throws(there, 800);
+    world.moveClock(WEEK);
+    return placeOf(there);
   });
-  expect(paid).toEqual(['Your rank: 1.', 'Your rank: 2.']);
+  expect(places).toEqual(['Your rank: 2.', 'Your rank: 1.']);
+  expect(placeOf(come(world, 'veteran1'))).toBe('Your rank: 1.');
 });

@@ -1,24 +1,29 @@
 import { CrossRankUnitInfo } from '../../../src/protocol/rankings';
 import { DIAMONDS, GOLD } from '../../content/items';
 import { BEAD, claim, RARE_BEAD } from '../activities/missions';
-import { FIRST_LEVEL, type Mission, tally } from '../activities/running';
+import { FIRST_LEVEL, type Mission, roundPlayed, tally } from '../activities/running';
 import { rewards, roundOf, text } from '../activities/widgets';
 import { onlyLook } from '../changes';
 import { rankedUnits } from '../crossRankings';
 import type { Turn } from '../handlers';
 import { roleOf } from '../people';
-import type { Player } from '../player';
+import { keep, type Player } from '../player';
 import { rankPrizes } from '../rankPrizes';
 import type { Goods } from '../wallet';
-import type { World } from '../world';
 
 export const GAMES_TAB = 3;
 export const banner = (name: string) => `res/ui/activity/board_banner_${name}.jpg`;
 export const iconUrl = (thing: string) => `res/ui/activity/icon_${thing}.png`;
 
-/** What another player's record keeps under a name. */
+const isOfSameRound = (turn: Turn, player: Player) =>
+  roundPlayed({ ...turn, player }).value === roundPlayed(turn).value;
+
+/** What another player's record keeps under a name, if he plays in the same round. */
 export const tallyOf = (turn: Turn, player: Player, name: string) =>
-  onlyLook(() => tally({ ...turn, player }, name).value);
+  onlyLook(() => {
+    const { value } = tally({ ...turn, player }, name);
+    return value && isOfSameRound(turn, player) ? value : 0;
+  });
 
 export const unitOf = (player: Player, points: number) =>
   new CrossRankUnitInfo({
@@ -42,22 +47,27 @@ export const BANDS = [
 ] as const;
 
 interface Standing {
+  round: number;
   rank: number;
   points: number;
 }
-const finals = new WeakMap<World, Map<string, { round: number; standings: Map<string, Standing> }>>();
+const finals = keep('finalStandings', () => ({}) as Partial<Record<string, Standing>>);
 
-/** How a player stood when the last round was over. Whoever is paid begins anew, which moves nobody else up. */
+/**
+ * How a player stood when his last round was over. The first who comes back has it written down for all who played in it:
+ * whoever is paid begins anew, which moves nobody else up.
+ */
 function finalStanding(turn: Turn, rankKey: string): Standing | undefined {
-  const kept = finals.get(turn.world) ?? new Map();
-  finals.set(turn.world, kept);
-  const round = roundOf(turn);
-  if (kept.get(rankKey)?.round !== round) {
-    const { all } = rankedUnits(turn, rankKey);
-    const standings = new Map(all.map(one => [one.unitId, { rank: one.rank, points: Number(one.points) }]));
-    kept.set(rankKey, { round, standings });
+  const round = roundPlayed(turn).value;
+  if (finals(turn.player)[rankKey]?.round !== round) {
+    const players = new Map(turn.world.players.map(one => [String(one.id), one]));
+    for (const { unitId, rank, points } of rankedUnits(turn, rankKey).all) {
+      const player = players.get(unitId);
+      if (player && isOfSameRound(turn, player))
+        finals(player)[rankKey] = { round, rank, points: Number(points) };
+    }
   }
-  return kept.get(rankKey).standings.get(String(turn.player.id));
+  return finals(turn.player)[rankKey];
 }
 
 /** Pays the bands of an activity's ranking after each round. `least` are the points that a band needs. */
@@ -91,6 +101,12 @@ export interface Task {
   goal: number;
   goods: Goods;
 }
+
+/** What tasks have earned, and the player hasn't claimed. */
+export const dueOf = (turn: Turn, tasks: readonly Task[]): Goods[] =>
+  tasks
+    .filter(({ name, done, goal, goods }) => claim(turn, name, goods, done >= goal).isDue)
+    .map(({ goods }) => goods);
 
 /** A task as the tower and the dice board have it. */
 export function taskMission(turn: Turn, modelType: number, { name, desc, done, goal, goods }: Task): Mission {

@@ -12,7 +12,7 @@ import { endsIn, scene, text } from '../activities/widgets';
 import { crossRanking } from '../crossRankings';
 import { on, type Turn } from '../handlers';
 import { amountOf, give, pay, valueItems } from '../wallet';
-import { bandMissions, bandPrizes, banner, GAMES_TAB, rivals, taskMission } from './common';
+import { bandMissions, bandPrizes, banner, dueOf, GAMES_TAB, rivals, type Task, taskMission } from './common';
 
 const ACTIVITY = 3157;
 const RANKING = 'DiceBoard';
@@ -89,6 +89,14 @@ on(wire.ReqMonopolyGetRecordInfosMsg, ({ player, send }, { activityId }) => {
   send(new wire.ResMonopolyGetRecordInfosMsg({ activityId, recordInfos }));
 });
 
+function throwTasks(turn: Turn): Task[] {
+  const done = tally(turn, THROWS).value;
+  return [
+    { name: 'dice 10', desc: 'Throw the dice', done, goal: 10, goods: `${BoardItem.goldenDie},1` },
+    { name: 'dice goal', desc: 'Throw the dice', done, goal: GOAL, goods: `${BEAD},5` },
+  ];
+}
+
 crossRanking(RANKING, turn => rivals(turn, THROWS, 60));
 bandPrizes('Dice board', RANKING);
 
@@ -110,13 +118,11 @@ activity({
     text(7, banner('dice')),
   ],
   missions(turn) {
-    const done = tally(turn, THROWS).value;
-    const daily = `${BoardItem.die},12;${BoardItem.goldenDie},2`;
-    const tasks = [
-      { name: `dice ${turn.world.day}`, desc: 'Look in today', done: 1, goal: 1, goods: daily },
-      { name: 'dice 10', desc: 'Throw the dice', done, goal: 10, goods: `${BoardItem.goldenDie},1` },
-      { name: 'dice goal', desc: 'Throw the dice', done, goal: GOAL, goods: `${BEAD},5` },
-    ];
+    const goods = `${BoardItem.die},12;${BoardItem.goldenDie},2`;
+    const look = { name: `dice ${turn.world.day}`, desc: 'Look in today', done: 1, goal: 1, goods };
+    const tasks = [look, ...throwTasks(turn)];
     return [...tasks.map(task => taskMission(turn, 2135, task)), ...bandMissions(2136)];
   },
+  // The dice of a day are for those who look in.
+  unclaimed: turn => dueOf(turn, throwTasks(turn)),
 });

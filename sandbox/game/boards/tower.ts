@@ -11,9 +11,11 @@ import {
   bandMissions,
   bandPrizes,
   banner,
+  dueOf,
   GAMES_TAB,
   iconUrl,
   rivals,
+  type Task,
   tallyOf,
   taskMission,
   unitOf,
@@ -63,6 +65,14 @@ function build(turn: Turn, wanted: number): void {
   built.value += times;
   giveInPassing(turn, Array.from({ length: times }, () => LOTS[turn.world.roll(LOTS.length)]).join(';'));
 }
+
+const buildTask = (turn: Turn): Task => ({
+  name: 'tower 5',
+  desc: 'Build floors ',
+  done: tally(turn, BUILT).value,
+  goal: 5,
+  goods: `${BEAD},2`,
+});
 
 /** Claiming the day's bricks ends a round. */
 function dailyTask(turn: Turn): Mission {
@@ -131,15 +141,11 @@ activity({
         press: ({ attachParam }) => build(turn, attachParam),
       },
       dailyTask(turn),
-      taskMission(turn, 2096, {
-        name: 'tower 5',
-        desc: 'Build floors ',
-        done: built,
-        goal: 5,
-        goods: `${BEAD},2`,
-      }),
+      taskMission(turn, 2096, buildTask(turn)),
       ...[15, 20, 40].map(together),
       ...bandMissions(2098),
     ];
   },
+  // How high the tower was, nobody can tell when others build the next one.
+  unclaimed: turn => dueOf(turn, [buildTask(turn)]),
 });
