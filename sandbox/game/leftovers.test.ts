@@ -289,6 +289,26 @@ test('who has been online, and can see what that earns, gets by mail what he has
   }
 });
 
+test('what others do for somebody who is away is no visit of his', () => {
+  const { visitor, machine } = newVisitor('anna');
+  const { world, player } = visitor;
+  player.level = 20;
+  visitor.ask(new ReqOnlineLoopInfoMsg());
+  visitor.leave();
+  for (let day = 0; day < 4; day++) {
+    machine.pass(13 * HOUR);
+    world.act(player, () => {});
+    machine.pass(11 * HOUR);
+  }
+  const back = new Visitor(world);
+  back.play('anna');
+  back.ask(new ReqOnlineLoopInfoMsg());
+  back.ask(new ReqMailListMsg());
+  const [{ simples }] = only(back.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const titles = simples.map(({ title }) => title).filter(title => /day/.test(title));
+  expect(titles).toEqual(['Tasks of the day']);
+});
+
 test('who has bought a card for a day online gets all of that day twice', () => {
   const { visitor, mails, pass } = newVisitor('anna');
   visitor.player.level = 20;

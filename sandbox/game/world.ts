@@ -211,7 +211,8 @@ export class World {
     for (const client of clients) client.asked = request?.id ?? 0;
     try {
       step(turn);
-      settle(turn);
+      // What others do for somebody who is away is no visit of his.
+      if (this.isThere(player)) settle(turn);
     } finally {
       for (const client of clients) client.asked = 0;
     }
