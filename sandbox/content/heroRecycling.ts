@@ -33,7 +33,6 @@ const FIRST_RETURN = 6;
 const FIRST_INHERITANCE = 10;
 /** Who comes back beside a hero of water, fire, wood, shadow and light. */
 const [water, fire, wood, shadow, light] = [1009, 1001, 1002, 1008, 1008];
-const copiesAt = (star: number) => (star < FIRST_INHERITANCE ? 1 : 2);
 
 /** All that has gone into a hero since he had the stars of the copies that he turns back into. */
 function spentOnStars(star: number) {
@@ -64,7 +63,7 @@ export function wayBackFrom(star: number) {
     q_returnItem23: asOthers(wood),
     q_returnItem24: asOthers(shadow),
     q_returnItem25: asOthers(light),
-    q_transferCost1: copiesAt(star),
+    q_transferCost1: copies,
     q_transferCost2: `${TURNING_GLASS},${steps}`,
   };
 }

@@ -19,7 +19,8 @@ const trials = keep('fireTrials', () => ({ passed: [] as bigint[] }));
 const TRIAL_PRIZE = `${DIVINE_EMBER},5`;
 
 const isAtItsTop = (hero: Hero) =>
-  isFullGodStar(hero.model, hero.stars) && isMaxBreachLvl(hero.breaks, hero.stars, hero.level);
+  isFullGodStar(hero.model, hero.stars) &&
+  isMaxBreachLvl(hero.breaks, hero.stars, hero.ownLevel || hero.level);
 
 on(wire.ReqReincarnateSglPassMsg, ({ player, send }) =>
   send(new wire.ResReincarnateSglPassMsg({ godIds: trials(player).passed })),
@@ -31,7 +32,13 @@ on(wire.ReqReincarnateMsg, (turn, { godId }) => {
   const owesTrial = hero?.fire === TRIAL_FIRE && !trials(turn.player).passed.includes(godId);
   if (!hero || !next || !isAtItsTop(hero) || owesTrial) return refuse(turn);
   if (!pay(turn, next.q_godfire_cost)) return;
-  Object.assign(hero, { fire: next.q_id, level: 1, breaks: 0, stars: q_god.get(hero.model)?.q_initStar });
+  Object.assign(hero, {
+    fire: next.q_id,
+    level: 1,
+    ownLevel: hero.ownLevel && 1,
+    breaks: 0,
+    stars: q_god.get(hero.model)?.q_initStar,
+  });
   turn.send(attributeNews(hero), new wire.ResReincarnateMsg({ godId, reincarnateLv: next.q_id }));
 });
 

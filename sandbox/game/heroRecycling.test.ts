@@ -1,9 +1,17 @@
 import { expect, test } from 'vitest';
 import { ReqGodBackMsg } from '../../src/protocol/godArms';
-import { ConditionGod, ReqGodResetMsg, ReqStarUpMsg, ResGodResetMsg } from '../../src/protocol/gods';
+import {
+  ConditionGod,
+  ReqGodResetMsg,
+  ReqReincarnateMsg,
+  ReqStarUpMsg,
+  ResGodResetMsg,
+} from '../../src/protocol/gods';
+import { ReqPantheonRemoveMsg } from '../../src/protocol/pantheon';
 import { only, Visitor } from '../../test/visitor';
-import { BREAKTHROUGH_STONE, GOLD } from '../content/items';
+import { BREAKTHROUGH_STONE, DIAMONDS, GOLD } from '../content/items';
 import { countItems } from './bag';
+import { press } from './buttons';
 import { addHero, camp } from './heroes';
 
 test('a reset takes the potential that it refunds', () => {
@@ -14,6 +22,36 @@ test('a reset takes the potential that it refunds', () => {
   expect(Object.keys(hero.potential!)).not.toEqual([]);
   const [{ detail }] = only(veteran.ask(new ReqGodResetMsg({ godId: hero.id })), ResGodResetMsg);
   expect(detail).toMatchObject([{ level: 1, talents: [] }]);
+});
+
+test('a hero in the pantheon gives back what his own levels have cost, once, and has them no more', () => {
+  const veteran = new Visitor();
+  veteran.play('veteran');
+  const { money } = veteran.player;
+  const hero = camp(veteran.player).heroes.find(one => one.ownLevel === 50)!;
+  const reset = () => {
+    const before = { ...money };
+    veteran.ask(new ReqGodResetMsg({ godId: hero.id }));
+    return [GOLD, DIAMONDS].map(id => money[id] - before[id]);
+  };
+  expect(hero.level).toBe(150);
+  expect([reset(), reset()]).toEqual([
+    [152_500, -500],
+    [0, 0],
+  ]);
+  veteran.ask(new ReqPantheonRemoveMsg({ index: 0 }));
+  expect(hero.level).toBe(1);
+});
+
+test('a hero in the pantheon has no levels of his own any more when divine fire is lit in him', () => {
+  const veteran = new Visitor();
+  veteran.play('veteran');
+  const { world, player } = veteran;
+  press(world, 'Heroes for divine fire and its trial', player);
+  const hero = camp(player).heroes.at(-2)!;
+  hero.ownLevel = hero.level;
+  veteran.ask(new ReqReincarnateMsg({ godId: hero.id }));
+  expect(hero).toMatchObject({ fire: 1, ownLevel: 1 });
 });
 
 test('a return gives back each hero, all gold and all stones that the stars have cost', () => {

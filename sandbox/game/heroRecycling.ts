@@ -33,7 +33,7 @@ const Outcome = { refused: 0, done: 1 } as const;
 function spentOn(hero: Hero): (Goods | undefined)[] {
   const record = details(hero);
   return [
-    q_god_lv.get(hero.level)?.q_refine,
+    q_god_lv.get(hero.ownLevel || hero.level)?.q_refine,
     q_god_break.get(hero.breaks)?.q_refine,
     ...record.equips.map(id => `${id},1`),
     goodsOf(getResetRewardsByGodPicInfo(record)),
@@ -44,7 +44,7 @@ function spentOn(hero: Hero): (Goods | undefined)[] {
 /** Takes that growth away, and tells what it was worth. */
 function unlearn(hero: Hero): (Goods | undefined)[] {
   const spent = spentOn(hero);
-  Object.assign(hero, { level: 1, breaks: 0, potential: undefined });
+  Object.assign(hero, { level: 1, ownLevel: hero.ownLevel && 1, breaks: 0, potential: undefined });
   Object.assign(gearOf(hero), { equips: [], strength: {} });
   return spent;
 }
@@ -115,7 +115,7 @@ on(wire.ReqDecomposeGodMsg, (turn, { godIds }) => {
 
 on(wire.ReqGodResetMsg, (turn, { godId }) => {
   const hero = findHero(turn.player, godId);
-  if (!hero || hero.level <= 1 || hero.fire || resetsLeft(turn) <= 0) return refuse(turn);
+  if (!hero || !sum(spentOn(hero)).length || hero.fire || resetsLeft(turn) <= 0) return refuse(turn);
   if (!pay(turn, q_god_lv.get(hero.level)?.q_reset_cost ?? '')) return;
   camp(turn.player).resets.push(turn.world.day);
   const rebackItems = handBack(turn, sum(unlearn(hero)).join(';'), { shownBy: wire.ResBackResourceMsg });

@@ -129,6 +129,7 @@ export const heroTexts = {
   godExtract10: { en: 'Parting gifts', ru: 'Прощальные подарки' },
   extractMost: { en: 'No more than {0} at a time.', ru: 'Не больше {0} за раз.' },
   resetsLeft: { en: 'Resets left: {0}', ru: 'Осталось сбросов: {0}' },
+  resetsNothing: { en: 'Nothing was spent on this hero.', ru: 'На этого героя ничего не потрачено.' },
   materialBusy: { en: 'None of these heroes is free.', ru: 'Среди этих героев нет свободных.' },
   statueNothing: { en: 'Your spare heroes are too few for that.', ru: 'Свободных героев для этого мало.' },
 

@@ -551,3 +551,15 @@ test('a trial that is tapped twice on a slow line begins, and a lost one leads b
   await anna.taps('sureBtn');
   await anna.until(() => anna.find(lang('107319')), 'the trial');
 });
+
+test('nobody pays for the reset of a hero who has only the pantheon’s levels', async () => {
+  const anna = await play({ account: 'veteranSeatsANewcomer' });
+  const { godId } = hero(god => god.level === 1);
+  services.data.PantheonDataNode.reqPantheonAdd(1, godId);
+  await anna.until(() => gods.getGodPicByGodId(godId)!.level > 1, 'his seat');
+  services.data.GodEquipData.sendOneKeyWearMsg(godId);
+  await anna.until(() => gods.getGodPicByGodId(godId)!.equips.length > 0, 'his equipment');
+  await openHero(anna, gods.getGodPicByGodId(godId)!);
+  await anna.taps('More', 'Reset', 'reset');
+  expect(anna.text()).toContain(lang('resetsNothing'));
+});

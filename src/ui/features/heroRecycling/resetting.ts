@@ -1,4 +1,5 @@
 import { DIAMONDS } from '../../../data/config/currencies';
+import { GodProtoManager } from '../../../data/config/gods/godProtoManager';
 import { q_god_lv } from '../../../data/config/godTables';
 import { itemIconUrl } from '../../../data/config/itemProtoManager';
 import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
@@ -27,8 +28,16 @@ export function resetOffer(
   reset: () => void,
 ): Offer {
   const price = god ? resetPrice(god.level) : 0;
+  const record = GodDataCtrl.Instance.getGodPicByGodId(god?.godId);
+  // The pantheon may lend him all his levels, and what he wears comes off for nothing.
+  const isNew =
+    record &&
+    GodProtoManager.Instance.getGodResetItemList(record).every(({ itemModelId }) =>
+      record.equips.includes(itemModelId),
+    );
   return {
-    whyNot: (!hasGodResetCount() && lang('106813')) || (!god && lang('106802')),
+    whyNot:
+      (!hasGodResetCount() && lang('106813')) || (!god && lang('106802')) || (isNew && lang('resetsNothing')),
     costs: [{ id: DIAMONDS, num: price }],
     loses: skillsLost(god?.talents ?? []),
     question: withPantheon(god?.godId ?? 0n, lang('106803', price)),
