@@ -143,11 +143,8 @@ rows(q_godartifact_desc, [
   { q_id: 2, q_describe: aboutLantern },
 ]);
 
-// The ways that an empty place for an artifact points to.
-rows(q_getways, [
-  { q_id: 1202, q_typeId: '110', q_descid: ways.campaign, q_Icon: 'zjm_icon_guajidw' },
-  { q_id: 7176, q_typeId: '120', q_descid: ways.shop, q_Icon: 'coins' },
-]);
+// An empty place for an artifact points to this way, and to the smith's bag.
+rows(q_getways, [{ q_id: 1202, q_typeId: '110', q_descid: ways.campaign, q_Icon: 'zjm_icon_guajidw' }]);
 
 // the magic weapon
 

@@ -21,7 +21,8 @@ export const ways = {
   gemDungeon: 12,
   gearDungeon: 13,
   luckyChest: 14,
-  smithsBag: 15,
+  /** Under this number clients know it as the way to an artifact. */
+  smithsBag: 7176,
   fairgroundBox: 16,
   jewelBox: 17,
   armSummon: 18,
