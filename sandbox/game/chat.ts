@@ -18,13 +18,14 @@ import { chatPrompts, HORN, QUICK_PHRASE_REST } from '../content/chat';
 import { guildPrompts } from '../content/guild';
 import { neighbours } from '../content/neighbours';
 import { PAUSE } from '../content/notices';
+import { Latest } from '../latest';
 import { itemsOf } from './bag';
 import { button, chosenButton, playerButton } from './buttons';
 import { type Guild, guildOf, tellGuild } from './guild/guilds';
 import { on, onEnter, type Turn } from './handlers';
 import { details, findHero } from './heroes';
 import { roleOf } from './people';
-import { keep, type Player } from './player';
+import { keep, type Player, passedSince } from './player';
 import { inRecord, recordOf } from './record';
 import { refuse } from './refuse';
 import { Announcement } from './spoken';
@@ -38,9 +39,11 @@ const PAGE = 100;
 const REMEMBERED = 3 * PAGE;
 /** So many of them one visitor may have written, with all his accounts: others' lines stay in sight. */
 const MOST_OF_ONE = PAGE / 2;
-/** Milliseconds that a player takes to write a line, and by which he may be ahead: a slow line brings several at once. */
+/** Milliseconds that a visitor takes to write a line, and by which he may be ahead: a slow line brings several at once. */
 const WRITING = 1000;
 const MOST_AHEAD = 10 * WRITING;
+/** So many visitors are held to that. */
+const MOST_WRITERS = 1000;
 /** So long a player whose line broke may ask whether his private lines were heard. Devices keep them, not the chat. */
 const IN_DOUBT = 2 * MINUTE;
 /** Neighbours answer after so long. */
@@ -54,9 +57,11 @@ type Words = Partial<Omit<ChatInfoBean, 'sender' | 'receiver'>>;
 const spoken = new WeakMap<World, Map<number | bigint, ChatInfoBean[]>>();
 /** By which address a line has come, or who wrote it if there is none. */
 const sources = new WeakMap<ChatInfoBean, string | bigint>();
+/** Up to when each of these has used his time to write. */
+const pace = new WeakMap<World, Latest<string | bigint, number>>();
 let lastId = BigInt(neighbours.length);
 
-const talker = keep('chat', () => ({ writesUntil: 0, nextQuickPhrase: 0 }));
+const talker = keep('chat', () => ({ silentUntil: 0, lastQuickPhrase: 0 }));
 
 inRecord(() => ({ chatLastId: lastId }));
 
@@ -98,6 +103,8 @@ export function announceInGuild(world: World, guild: Guild, promptIndex: number,
   tellGuild(world, guild, new PersonalNoticeMsg({ promptIndex, values: values.map(String) }));
 }
 
+const sourceOf = (world: World, player: Player) => world.visitorOf(player) || player.id;
+
 function lineOf(world: World, channel: number, sender: Player, words: Words, receiver?: Player) {
   const lines = linesIn(world, channel, sender);
   const line = new ChatInfoBean({
@@ -107,7 +114,7 @@ function lineOf(world: World, channel: number, sender: Player, words: Words, rec
     receiver: receiver ? [roleOf(receiver)] : [],
     time: words.time ?? Math.floor(world.now() / 1000),
   });
-  const source = world.visitorOf(sender) || sender.id;
+  const source = sourceOf(world, sender);
   sources.set(line, source);
   const own = lines.filter(one => sources.get(one) === source);
   const spared = own.length < MOST_OF_ONE ? lines : lines.filter(one => one !== own[0]);
@@ -132,13 +139,22 @@ function whisper(world: World, player: Player, receiver: Player, words: Words): 
     world.machine.after(THINKING, () => whisper(world, receiver, player, { condition: neighbour.says }));
 }
 
-/** Counts one more thing that a player tells others, unless he floods them. */
+/** Counts one more thing that a player tells others, unless he floods them, be it with several accounts. */
 export function speaks({ player, world }: Turn): boolean {
-  const own = talker(player);
-  const mayGoOn = own.writesUntil < world.now() + MOST_AHEAD;
-  if (mayGoOn) own.writesUntil = Math.max(own.writesUntil, world.now()) + WRITING;
-  return mayGoOn;
+  const now = world.now();
+  const source = sourceOf(world, player);
+  const all = pace.get(world) ?? new Latest(MOST_WRITERS);
+  const before = all.get(source) ?? 0;
+  // One that is still to come was counted while the machine's clock ran ahead.
+  const until = Math.max(before > now ? 0 : before, now - MOST_AHEAD) + WRITING;
+  if (until > now || now < talker(player).silentUntil) return false;
+  pace.set(world, all.set(source, until));
+  return true;
 }
+
+/** Milliseconds until a player may use a quick phrase again. */
+const phraseRest = ({ player, world }: Turn) =>
+  Math.max(1000 * QUICK_PHRASE_REST - passedSince(talker(player), 'lastQuickPhrase', world.now()), 0);
 
 const cut = (text: string) => text.slice(0, LONGEST);
 
@@ -155,15 +171,13 @@ on(ReqChatMsg, (turn, { chattype, targetId, condition, shorcutId, other }) => {
     (shorcutId >= 0 || (guild && shorcutId === -guildPrompts.welcome)) &&
     (chattype !== Channel.guild || guild) &&
     (chattype !== Channel.private || receiver) &&
-    (shorcutId > 0
-      ? world.now() >= talker(player).nextQuickPhrase
-      : player.level >= GlobalProto.Instance.chatLvlLimit(chattype));
+    (shorcutId > 0 ? !phraseRest(turn) : player.level >= GlobalProto.Instance.chatLvlLimit(chattype));
   if (!isAllowed || !speaks(turn)) {
     refuse({ send });
     return;
   }
   if (chattype === Channel.horn && !pay(turn, `${HORN},1`)) return;
-  if (shorcutId > 0) talker(player).nextQuickPhrase = world.now() + QUICK_PHRASE_REST * 1000;
+  if (shorcutId > 0) talker(player).lastQuickPhrase = world.now();
   // The words name one thing, the last that was chosen.
   const shown = other.slice(-1).flatMap(thing => vouchFor(player, thing));
   const words = { condition: cut(condition), shorcutId, other: shown };
@@ -180,9 +194,8 @@ on(ReqGetChatRecordsMsg, ({ send, world, player }, { chattype, fromId, toId }) =
   send(new ResGetChatRecordsMsg({ chattype, fromId, toId, chatInfos }));
 });
 
-on(ReqQuickRemainTimeMsg, ({ send, player, world }) => {
-  const remainTime = BigInt(Math.max(Math.ceil(talker(player).nextQuickPhrase - world.now()), 0));
-  send(new ResQuickRemainTimeMsg({ remainTime }));
+on(ReqQuickRemainTimeMsg, turn => {
+  turn.send(new ResQuickRemainTimeMsg({ remainTime: BigInt(Math.ceil(phraseRest(turn))) }));
 });
 
 onEnter(({ send }) => send(new ResCrossChatSwitchStateMsg({ crossChatSwitchState: 1 })));
@@ -190,7 +203,7 @@ onEnter(({ send }) => send(new ResCrossChatSwitchStateMsg({ crossChatSwitchState
 forVeteran(turn => stock(turn, `${HORN},20`));
 
 chosenButton('Silence for a day', ({ player, world }) => {
-  talker(player).writesUntil = world.now() + DAY;
+  talker(player).silentUntil = world.now() + DAY;
 });
 
 const GROUP = 'Other players';

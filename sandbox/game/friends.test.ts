@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Channel } from '../../src/data/nodes/society/chatChannel';
 import { RoleAttribute } from '../../src/data/nodes/society/roleAttribute';
 import { DAY } from '../../src/framework/utils/durations';
@@ -6,9 +6,12 @@ import {
   GoodsInfoReq,
   ReqChatMsg,
   ReqGetChatRecordsMsg,
+  ReqQuickRemainTimeMsg,
   ResChatMsg,
   ResGetChatRecordsMsg,
+  ResQuickRemainTimeMsg,
 } from '../../src/protocol/chat';
+import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg } from '../../src/protocol/redPoint';
 import {
   ReqAddRelationMsg,
   ReqDeleteRelationMsg,
@@ -73,6 +76,30 @@ test('two players become friends when one asks and the other agrees, and part ag
   expect(listOf(anna, FRIENDS)).not.toContain(benId);
 });
 
+test('whose place in the world another has got is no friend any more, and waits for no answer', () => {
+  const { anna, ben, listOf } = twoPlayers();
+  const gone = Array.from({ length: 30 }, (_, i) => BigInt(500 + i));
+  anna.player.kept.friends = { lists: { 1: gone, 2: [], 3: gone } };
+  ben.ask(new ReqAddRelationMsg({ type: APPLY, roleIds: [anna.player.id] }));
+  const [{ redPointList }] = only(anna.ask(new ReqAllRedPointInfoMsg()), ResAllRedPointInfoMsg);
+  expect(redPointList).toContainEqual(expect.objectContaining({ funcId: 145, num: 1 }));
+  anna.ask(new ReqAddRelationMsg({ type: FRIENDS, roleIds: [ben.player.id] }));
+  expect(listOf(anna, FRIENDS)).toEqual([ben.player.id]);
+});
+
+test('whoever is asked over and over hears of it once, and costs the others no time', () => {
+  const { machine, anna, ben } = twoPlayers();
+  const act = vi.spyOn(anna.world, 'act');
+  const roleIds = Array.from({ length: 100 }, () => [ben.player.id, 2n]).flat();
+  anna.ask(new ReqDeleteRelationMsg({ type: FRIENDS, roleIds }));
+  expect(act).toHaveBeenCalledTimes(0);
+  anna.ask(new ReqAddRelationMsg({ type: APPLY, roleIds }));
+  expect(act).toHaveBeenCalledTimes(1);
+  for (let i = 0; i < 100; i++) anna.ask(new ReqAddRelationMsg({ type: APPLY, roleIds: [2n] }));
+  machine.pass(5000);
+  expect(act.mock.calls.length).toBeLessThan(20);
+});
+
 test("friends' presents can be taken once a day", () => {
   const { machine, anna } = twoPlayers();
   const points = () => {
@@ -116,6 +143,14 @@ test('nobody floods the others with words, but what a slow line has held back is
   expect(say(100)).toBe(5);
   machine.pass(2000);
   expect(say(100)).toBe(2);
+  // The machine's clock runs ahead, and is put right.
+  machine.pass(DAY);
+  expect(say(1)).toBe(1);
+  anna.ask(new ReqChatMsg({ chattype: Channel.world, shorcutId: 1 }));
+  machine.pass(-DAY);
+  expect(say(1)).toBe(1);
+  const [{ remainTime }] = only(anna.ask(new ReqQuickRemainTimeMsg()), ResQuickRemainTimeMsg);
+  expect(remainTime).toBe(30_000n);
 });
 
 test('one visitor pushes nobody’s words out of the chat, and a line shows one thing', () => {
@@ -136,6 +171,7 @@ test('one visitor pushes nobody’s words out of the chat, and a line shows one 
     const other = Array.from({ length: 20 }, () => new GoodsInfoReq({ godId }));
     for (const eve of eves) eve.ask(new ReqChatMsg({ condition: `Buy ${i}`, other }));
   }
+  expect(anna.hear(ResChatMsg).length).toBeLessThan(220);
   const [{ chatInfos }] = only(anna.ask(new ReqGetChatRecordsMsg()), ResGetChatRecordsMsg);
   const said = chatInfos.map(({ condition }) => condition);
   expect(said).toContain('Who plays tonight?');

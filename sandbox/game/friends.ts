@@ -23,9 +23,11 @@ import { RoleSimpleAttributeBean, type RoleSimpleBean } from '../../src/protocol
 import { MOST_FRIENDS } from '../content/friends';
 import { FRIENDSHIP } from '../content/items';
 import { badge } from './badges';
+import { speaks } from './chat';
 import { on, onEnter, onLeave, type Turn } from './handlers';
 import { roleOf } from './people';
 import { keep, onDay, type Player } from './player';
+import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { amountOf, giveInPassing } from './wallet';
 
@@ -107,8 +109,9 @@ function entry(turn: Turn, other: Player): RelationInfoBean {
   });
 }
 
+/** Each once, however often he is named, and nobody whose place in the world another has got. */
 const known = (turn: Turn, ids: readonly bigint[]) =>
-  ids.flatMap(id => (id === turn.player.id ? [] : (turn.world.findPlayer(id) ?? [])));
+  [...new Set(ids)].flatMap(id => (id === turn.player.id ? [] : (turn.world.findPlayer(id) ?? [])));
 
 /** Whoever comes onto one list leaves the others. */
 function put(turn: Turn, people: readonly Player[], where: List): void {
@@ -142,12 +145,14 @@ on(ReqAddRelationMsg, (turn, { type, roleIds }) => {
   else if (type === list.friends) {
     const welcome = people
       .filter(({ id }) => lists[list.applications].includes(id))
-      .slice(0, Math.max(MOST_FRIENDS - lists[list.friends].length, 0));
+      .slice(0, Math.max(MOST_FRIENDS - known(turn, lists[list.friends]).length, 0));
     put(turn, welcome, list.friends);
     for (const other of welcome) world.act(other, theirs => put(theirs, [player], list.friends));
   } else if (type === APPLY) {
+    if (!speaks(turn)) return refuse(turn);
     send(new ResAddRelationMsg({ type }));
-    for (const other of people.filter(({ id }) => !lists[list.friends].includes(id))) apply(turn, other);
+    const strangers = people.filter(({ id }) => !lists[list.friends].includes(id));
+    for (const other of strangers.slice(0, MOST_FRIENDS)) apply(turn, other);
   }
 });
 
@@ -161,10 +166,9 @@ function apply({ player, world }: Turn, other: Player): void {
 on(ReqDeleteRelationMsg, (turn, { type, roleIds }) => {
   const from = Object.values(list).find(one => one === type);
   if (!from) return;
-  const people = known(turn, roleIds);
-  drop(turn, people, from);
-  if (from !== list.friends) return;
-  for (const other of people) turn.world.act(other, theirs => drop(theirs, [turn.player], from));
+  const friends = from === list.friends ? friendsAmong(turn, roleIds) : [];
+  drop(turn, known(turn, roleIds), from);
+  for (const other of friends) turn.world.act(other, theirs => drop(theirs, [turn.player], from));
 });
 
 on(ReqRecommendsMsg, (turn, { troleId }) => {
@@ -219,7 +223,7 @@ on(ReqOneKeyGetGiveMsg, turn => {
   takeFrom(turn, all);
 });
 
-badge(FRIENDS, ({ player }) => friendships(player).lists[list.applications].length);
+badge(FRIENDS, turn => known(turn, friendships(turn.player).lists[list.applications]).length);
 badge(POINTS_WAIT, turn => {
   const { lists, taken } = today(turn);
   const waiting = known(turn, lists[list.friends]).filter(

@@ -5,7 +5,10 @@ import { SglZonePlayerElfInfo } from './zoneRecords';
 
 // Relations
 
-export class ReqDeleteRelationMsg extends claim(119206, { type: i32, roleIds: list(i64) }) {}
+/** People whom one request may name: a player answers all at once who have applied. */
+const MOST_NAMED = 1000;
+
+export class ReqDeleteRelationMsg extends claim(119206, { type: i32, roleIds: list(i64, MOST_NAMED) }) {}
 export class ResDeleteRelationMsg extends msg(119106, { type: i32, roleIds: list(i64) }) {}
 export class RelationInfoBean extends rec({
   role: RoleSimpleBean,
@@ -13,7 +16,7 @@ export class RelationInfoBean extends rec({
   fpPointsFrom: i32,
   fpPointsTo: i32,
 }) {}
-export class ReqAddRelationMsg extends claim(119202, { type: i32, roleIds: list(i64) }) {}
+export class ReqAddRelationMsg extends claim(119202, { type: i32, roleIds: list(i64, MOST_NAMED) }) {}
 export class ResAddRelationMsg extends msg(119102, { type: i8, roles: list(RelationInfoBean) }) {}
 export class ResGaveFpPointsMsg extends msg(119107, { toRoleId: list(i64), fpPointsTo: list(i8) }) {}
 export class ReqGetFpPointsMsg extends claim(119209, { oRoleId: i64 }) {}
