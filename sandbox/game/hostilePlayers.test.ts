@@ -1,14 +1,19 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { seededRandom } from '../../src/framework/random';
 import { GmCommandMsg, ReqHeartMsg, ReqQuitMsg, ResHeartMsg } from '../../src/protocol/connection';
+import { ReqCrossGvgSaveTroopMsg } from '../../src/protocol/crossGuildWar';
 import { ReqCrossLikeRankMsg } from '../../src/protocol/rankings';
+import { ReqRechargeMsg } from '../../src/protocol/recharge';
 import { messageClasses } from '../../src/protocol/register';
 import type { Field, FieldKind, Fields, ListKind, RecordClass, WireMessage } from '../../src/protocol/wire';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { press } from './buttons';
+import { guildOf } from './guild/guilds';
 import { lessonFor } from './handlers';
 import { World } from './index';
 import type { Player } from './player';
 import { toText } from './records';
+import { VETERAN } from './veteran';
 
 /*
  * A player need not use our client. This one sends every request with the worst that its fields can hold, before his
@@ -86,4 +91,14 @@ test('nobody makes his record long with words of his own, however often he sends
     visitor.ask(new ReqCrossLikeRankMsg({ rankKey: `${i}`, unitId: `${i}${words}` }));
   }
   expect(JSON.stringify(visitor.player, toText).length).toBeLessThan(200_000);
+});
+
+test('nor that of his guild, which counts towards the record of every member', () => {
+  const visitor = new Visitor();
+  visitor.play(VETERAN);
+  press(visitor.world, 'A new week of the guild war');
+  visitor.ask(new ReqCrossGvgSaveTroopMsg({ hideIds: Array.from({ length: 8000 }, (_, i) => BigInt(i)) }));
+  for (let i = 0; i < 100; i++) visitor.ask(new ReqRechargeMsg({ qid: 22_000 }));
+  const guild = guildOf(visitor.world, visitor.player);
+  expect(JSON.stringify(guild, toText).length).toBeLessThan(10_000);
 });

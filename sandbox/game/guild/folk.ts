@@ -1,5 +1,6 @@
 import { folkNames } from '../../content/guild';
 import { neighbours } from '../../content/neighbours';
+import { Latest } from '../../latest';
 import { camp, MAIN_TROOP, newHero } from '../heroes';
 import { newPlayer, type Player } from '../player';
 import { look } from '../portraits';
@@ -11,7 +12,8 @@ const FIRST_ID = 770_000_000n;
 const PER_GUILD = 100n;
 const LAST_ID = FIRST_ID + 10_000n * PER_GUILD;
 
-const made = new Map<bigint, Player>();
+/** Anybody may ask for a million of them. Each is made again as he was. */
+const made = new Latest<bigint, Player>(10_000);
 
 export const folkId = (guildId: bigint, number: number): bigint =>
   FIRST_ID + guildId * PER_GUILD + BigInt(number);

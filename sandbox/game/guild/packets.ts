@@ -10,7 +10,7 @@ import * as wire from '../../../src/protocol/guildHelp';
 import { badge } from '../badges';
 import { sayInGuild } from '../chat';
 import { on, type Turn } from '../handlers';
-import { keep, onDay, type Player } from '../player';
+import { keep, newPlayer, onDay, type Player } from '../player';
 import { onPurchase } from '../recharge';
 import { refuse } from '../refuse';
 import { award, give } from '../wallet';
@@ -59,7 +59,7 @@ const unsentTasks = (player: Player) =>
 
 function beanOf(world: World, guild: Guild, packet: Packet): wire.GuildRedPacketBean {
   const { q_red_envelopes: content, q_num, q_type } = modelOf(packet);
-  const role = (id: bigint) => roleIn(guild, world.findPlayer(id)!);
+  const role = (id: bigint) => roleIn(guild, world.findPlayer(id) ?? newPlayer(id, String(id), 0));
   const [modelId] = GetNumArray(content);
   return new wire.GuildRedPacketBean({
     redId: packet.id,
@@ -148,8 +148,11 @@ onPurchase((turn, product) => {
   const guild = guildOf(turn.world, turn.player);
   if (!model || !guild) return;
   const { sent } = today(turn);
-  sent[model.q_id] = (sent[model.q_id] ?? 0) + 1;
+  const count = sent[model.q_id] ?? 0;
   award(turn, model.q_reward);
+  // The game offers no more. The guild's record counts towards that of every member.
+  if (count >= model.q_sent_num) return;
+  sent[model.q_id] = count + 1;
   sendPacket(turn.world, guild, turn.player, model.q_id);
 });
 

@@ -189,7 +189,10 @@ onMember(wire.ReqCrossGvgSaveTroopMsg, (turn, guild, { troopIds, hideIds }) => {
   if (weekOf(turn.world).period !== Period.points) refuse(turn, warPrompts.notInRace);
   else if (war.isSignedUp && troopIds.length < warRules.q_teamMin)
     refuse(turn, warPrompts.tooFewTroops, warRules.q_teamMin);
-  else Object.assign(war, { troopIds: [...new Set(troopIds)].slice(0, warRules.q_teamMax), hideIds });
+  else {
+    war.troopIds = [...new Set(troopIds)].slice(0, warRules.q_teamMax);
+    war.hideIds = war.troopIds.filter(id => hideIds.includes(id));
+  }
   tellGuild(turn.world, guild, troopList(turn));
 });
 

@@ -8,7 +8,6 @@ import {
 import { troopModels } from '../../content/crossModes';
 import { rivalGuilds, rivalNames, warRules } from '../../content/guildWar';
 import { madeUp } from '../cross/rivals';
-import { isFolk } from '../guild/folk';
 import { type Guild, guildSummary, keepInGuild, playersIn } from '../guild/guilds';
 import { details, MAIN_TROOP, troopOf } from '../heroes';
 import { showTroops } from '../people';
@@ -34,6 +33,7 @@ export interface Army {
 
 const FIRST_RIVAL = 5000;
 const FIRST_WARRIOR = 4_000_000_000n;
+/** What a player's card asks for when it is opened from the war. */
 const ON_CARD = 6;
 
 showTroops(ON_CARD, () => TroopGroup.guildWar);
@@ -97,7 +97,7 @@ export const storedTroop = (world: World, troopId: bigint): number =>
   ownerOf(world, troopId)?.account ? TroopGroup.guildWar[Number(troopId % 10n)] : MAIN_TROOP;
 
 export function troopsOf(player: Player): bigint[] {
-  if (isFolk(player.id)) return [player.id * 10n];
+  if (!player.account) return [player.id * 10n];
   return TroopGroup.guildWar.flatMap((troop, index) =>
     troopOf(player, troop).some(Boolean) ? player.id * 10n + BigInt(index) : [],
   );
