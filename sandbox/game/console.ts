@@ -9,7 +9,7 @@ import { stock } from './wallet';
 
 const LONGEST_LETTER = 500;
 
-/** What a tester can write into the command box of the main page. As any player can send it, it touches nobody else. */
+/** What a tester can write into the command box of the main page. With `debug` any player can, so it touches nobody else. */
 const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void>> = {
   /** give 1500450020 10 */
   give: (turn, item, count = '1') => stock(turn, `${item},${count}`),
@@ -22,6 +22,8 @@ const commands: Readonly<Record<string, (turn: Turn, ...words: string[]) => void
 };
 
 on(GmCommandMsg, (turn, { command }) => {
+  const { player, world } = turn;
+  if (world.visitorOf(player) && !world.switches.debug) return refuse(turn);
   const [name, ...words] = command.trim().split(/\s+/);
   if (Object.hasOwn(commands, name)) commands[name](turn, ...words);
   else refuse(turn, prompts.commands, Object.keys(commands).join(', '));

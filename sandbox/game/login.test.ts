@@ -13,8 +13,10 @@ import {
   ResMyPlayerInfoMsg,
 } from '../../src/protocol/player';
 import { only, testMachine, Visitor } from '../../test/visitor';
+import { press } from './buttons';
 import { World } from './index';
 import { newPlayer } from './player';
+import { SHUT_OUT } from './profile';
 
 test('a new account gets a role, and finds it again', () => {
   const world = new World(testMachine());
@@ -115,6 +117,8 @@ test('in a full world a newcomer gets the place of the guest who is away longest
   }
   // The others play, or have come far.
   for (let i = 0; i < 3; i++) expect(comes('one more')).toBeInstanceOf(ResLoginFailedMsg);
+  press(world, SHUT_OUT, world.players[500]);
+  expect(comes('one more')).toBeInstanceOf(ResLoginSuccessMsg);
   expect(isThere('anna')).toBe(true);
   expect(new Set(world.players.map(({ id }) => id)).size).toBe(1000);
   machine.pass(0);

@@ -88,7 +88,7 @@ function hasRoomFor(account: string, { line: { visitor } }: Connection, world: W
   return world.players.length < MOST_PLAYERS || !!forgottenGuest(world);
 }
 
-/** In a full world a newcomer gets the place of a guest who has left before he got anywhere. */
+/** In a full world a newcomer gets the place of somebody who was shut out, or of a guest who has left before he got anywhere. */
 function makeRoom(world: World): boolean {
   if (world.players.length < MOST_PLAYERS) return true;
   const guest = forgottenGuest(world);
@@ -96,14 +96,17 @@ function makeRoom(world: World): boolean {
   return !!guest;
 }
 
+/** The level that somebody would miss: a role without an account is nobody's any more. */
+const reached = ({ account, level }: Player) => (account ? level : 0);
+
 /** The one who has done least, and of those who is away longest. It's never the last player: the next id follows from his. */
 function forgottenGuest(world: World): Player | undefined {
   world.sayOnce('The world is full. Newcomers get the places of guests who are away and have not come far.');
   const there = new Set([...world.connections].map(({ chosen }) => chosen));
   const [guest] = world.players
     .slice(0, -1)
-    .filter(player => player.level < KNOWN && !there.has(player) && !guildOf(world, player))
-    .sort((a, b) => a.level - b.level || a.lastLogin - b.lastLogin);
+    .filter(player => reached(player) < KNOWN && !there.has(player) && !guildOf(world, player))
+    .sort((a, b) => reached(a) - reached(b) || a.lastLogin - b.lastLogin);
   if (!guest) world.sayOnce('Nobody new gets in any more: all players have come far, or play just now.');
   return guest;
 }

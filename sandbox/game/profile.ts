@@ -31,6 +31,8 @@ import { NAME_PRICE } from '../content/profileTexts';
 import { prompts } from '../content/prompts';
 import { secretCode } from '../secretCode';
 import { chosenButton } from './buttons';
+import { guildOf } from './guild/guilds';
+import { leave } from './guild/members';
 import { on, onEnter, type Turn } from './handlers';
 import { honourPower } from './heroes';
 import { isNameFit, tidyName } from './login';
@@ -120,10 +122,12 @@ on(ReqChangePacketOpenPanelMsg, ({ player, send }) => {
 
 export const SHUT_OUT = 'Shut him out';
 
-/** Others may still have to do with the role, so it stays, without its account and its name. */
+/** Others may still have to do with the role, so it stays until its place is needed, without its account and its name. */
 chosenButton(SHUT_OUT, ({ player, world }) => {
   moveCodeOf(player).isUsed = true;
   Object.assign(player, { account: '', name: String(player.id) });
+  const guild = guildOf(world, player);
+  if (guild) leave(world, guild, player);
   for (const connection of [...world.connections]) if (connection.chosen === player) connection.close();
 });
 

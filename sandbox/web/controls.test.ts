@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ReqChatMsg, ResChatMsg } from '../../src/protocol/chat';
+import { GmCommandMsg } from '../../src/protocol/connection';
 import {
   ReqChangePacketOpenPanelMsg,
   ReqChangePlayerNameMsg,
@@ -8,6 +9,7 @@ import {
 } from '../../src/protocol/player';
 import { ReqAllRedPointInfoMsg, ResRedPointInfoMsg } from '../../src/protocol/redPoint';
 import { only, Visitor } from '../../test/visitor';
+import { guildOf, guildsOf } from '../game/guild/guilds';
 import { tellAccount } from './hostPage';
 import { Site } from './site';
 
@@ -35,6 +37,15 @@ test("a tester's changes reach whoever plays at once", async () => {
 
   const { body } = await site.answer(new URL('http://sandbox/login-server/serverList'));
   expect(JSON.parse(new TextDecoder().decode(body)).servers[0]).toMatchObject({ state: 4 });
+  const ben = new Visitor(anna.world, '10.0.0.7');
+  ben.play('ben');
+  const levelByCommand = () => {
+    ben.ask(new GmCommandMsg({ command: 'experience 9999' }));
+    return ben.player.level;
+  };
+  expect(levelByCommand()).toBe(1);
+  await change('debug=on');
+  expect(levelByCommand()).toBeGreaterThan(1);
   await change('do=Lose the connection');
   expect(anna.isCutOff).toBe(true);
 });
@@ -61,9 +72,13 @@ test('the operator silences one player, and shuts him out', async () => {
   eve.ask(new ReqChatMsg({ condition: 'Buy my heroes!' }));
   expect(anna.hear(ResChatMsg)).toHaveLength(0);
 
+  // Nobody else is in his guild.
+  const guild = guildOf(world, eve.player)!;
+  guild.members = guild.members.filter(member => member.id === id);
   await press('Shut him out');
   expect([eve.isCutOff, anna.isCutOff]).toEqual([true, false]);
   expect(world.players.map(({ name }) => name)).toEqual(['Anna', String(id)]);
+  expect(guildsOf(world)).not.toContain(guild);
   new Visitor(world).play('veteran');
   expect(world.playersOf('veteran').map(player => player.id)).not.toContain(id);
 });

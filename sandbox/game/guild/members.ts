@@ -93,13 +93,15 @@ function join(world: World, guild: Guild, player: Player, job: number = GuildJob
   tellChange(world, guild);
 }
 
-function leave(world: World, guild: Guild, player: Player): void {
+export function leave(world: World, guild: Guild, player: Player): void {
   for (const step of leaving) step(world, guild, player);
   tellGuild(world, guild, new wire.ResGuildQuitMsg({ userId: player.id }));
   guild.members = guild.members.filter(({ id }) => id !== player.id);
   // Only a button of /sandbox expels a leader: the next in rank follows him.
   const [highest] = guild.members.toSorted((a, b) => a.job - b.job);
   if (highest) highest.job = GuildJob.leader;
+  // Whoever joined an empty one would have no leader.
+  else guildsOf(world).splice(guildsOf(world).indexOf(guild), 1);
   const own = membership(player);
   own.guild = undefined;
   // Who leaves his first guild may go on at once.
@@ -144,8 +146,8 @@ function apply(world: World, guild: Guild, player: Player): void {
 
 function answer(world: World, guild: Guild, id: bigint, agrees: boolean): void {
   const player = guild.applicants.includes(id) && world.findPlayer(id);
-  if (!player) return;
   guild.applicants = guild.applicants.filter(one => one !== id);
+  if (!player) return;
   if (agrees) join(world, guild, player);
   else world.tell(player, new wire.ResGuildCancelApplyMsg({ guildId: guild.id }));
 }
@@ -232,7 +234,6 @@ onMember(wire.ReqGuildDelGuildMsg, (turn, guild) => {
   const { world, player, send } = turn;
   if (guild.members.length > 1) return refuse(turn, guildPrompts.leaderStays);
   leave(world, guild, player);
-  guildsOf(world).splice(guildsOf(world).indexOf(guild), 1);
   send(new wire.ResGuildDelGuildMsg({ guildId: guild.id }));
   world.tellAll(new wire.ResGuildDeleteGuildMsg({ guildId: guild.id }));
 });
