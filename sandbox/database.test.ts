@@ -152,13 +152,20 @@ test('players that can’t be read are put aside, and those of the copy play on;
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { world, stop } = await run('broken');
-  new Visitor(world).play();
+  const anna = new Visitor(world);
+  anna.play();
+  give(anna, '1500460001 3');
   await stop();
-  for (const damage of [(file: string) => rmSync(file), (file: string) => writeFileSync(file, 'rubbish')]) {
-    damage(place(`broken/${readFileSync(place('broken/CURRENT'), 'utf8').trim()}`));
+  const losePart = async () => {
+    const database = new ClassicLevel(place('broken'));
+    await database.del(`${anna.player.id}/bag`);
+    await database.close();
+  };
+  for (const damage of [rmSync, (file: string) => writeFileSync(file, 'rubbish'), losePart]) {
+    await damage(place(`broken/${readFileSync(place('broken/CURRENT'), 'utf8').trim()}`));
     const game = await run('broken');
-    expect(game.world.players).toMatchObject([{ name: 'Anna' }]);
-    expect(error.mock.lastCall?.[0]).toMatch(/broken.*can't be read.*broken\.broken2?\./);
+    expect(recordIn(game.world)).toMatchObject({ name: 'Anna', items: [{ num: 3 }] });
+    expect(error.mock.lastCall?.[0]).toMatch(/broken.*can't be read.*broken\.broken\d?\./);
     await game.stop();
   }
   for (const text of ['[{ "id": ', '{}', 'null', '[null]']) {
@@ -170,6 +177,21 @@ test('players that can’t be read are put aside, and those of the copy play on;
     expect(readFileSync(place(aside), 'utf8')).toBe(text);
     rmSync(place('half'), { recursive: true });
   }
+});
+
+test('players of an older version that has played on in a newer database are all there', async () => {
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { world, stop } = await run('meanwhile');
+  const anna = new Visitor(world);
+  anna.play();
+  await stop();
+  const database = new ClassicLevel(place('meanwhile'));
+  await database.put(`${anna.player.id}/more`, '{}');
+  await database.close();
+  const later = await run('meanwhile');
+  expect(later.world.players[0].kept).toHaveProperty('more');
+  expect(error).not.toHaveBeenCalled();
+  await later.stop();
 });
 
 test('on a full disk nobody is told what isn’t kept, and all is kept when there is room again', async () => {

@@ -21,8 +21,8 @@ import { writeWhole } from './writeWhole';
 // have together stands before them all, under the name of the part that holds it.
 
 const SHARED = '!';
-/** Stands in every database that a game has filled. One that has players without it has lost files. */
-const FILLED = '!';
+/** Its text tells how many keys there are: where some are missing, something was lost. No shared thing has this mark alone. */
+const COUNT = '!';
 
 const keyOf = (owner: string, part: unknown) => `${owner}/${part}`;
 /** Of a short text, itself: that is quicker. */
@@ -127,25 +127,28 @@ export class Database implements Records {
 
   /** Gives whether there was anything. */
   private async read(): Promise<boolean> {
-    const keys = new Set<string>();
+    let count = 0;
+    let told: string | undefined;
     await this.database.open();
     for await (const player of playersIn(this.database, (key, text) => {
-      keys.add(key);
+      count++;
       const [owner, part] = ownerAndPart(key);
-      if (key !== FILLED) this.digestsOf(owner).set(part, digest(text));
+      if (key === COUNT) told = text;
+      else this.digestsOf(owner).set(part, digest(text));
     }))
       this.players.push(player);
     for (const { kept } of this.players)
       for (const name of sharedFields.keys()) if (kept[name]) this.withoutShared(name, kept[name]);
-    if (keys.size && !keys.has(FILLED)) throw new SyntaxError('Files are missing');
-    return keys.size > 0;
+    // The first databases told no number, and older versions that play on in a newer one leave it as it is.
+    const isWhole = count >= Number(told);
+    if (count && !isWhole) throw new SyntaxError('Parts are missing');
+    return count > 0;
   }
 
   private async takeOver(older = ''): Promise<void> {
     const file = [this.copy, older].find(existsSync);
     this.players = file ? playersOf(file) : [];
     joinShared(this.players);
-    this.changes.set(FILLED, '');
     this.gather(this.players);
     await this.commit();
     if (!file || !existsSync(file)) return;
@@ -158,7 +161,7 @@ export class Database implements Records {
     return this.known.get(owner)!;
   }
 
-  /** Finds what has changed since it was last asked. */
+  /** Finds what has changed since it was last asked, among all that `game/changes.ts` has marked. */
   private gather(players: readonly Player[]): void {
     for (const player of players) {
       if (!this.known.has(String(player.id))) mayHaveChanged(player);
@@ -232,6 +235,8 @@ export class Database implements Records {
   private async commit(): Promise<void> {
     const { changes } = this;
     this.changes = new Map();
+    const parts = [...this.known.values()].reduce((sum, { size }) => sum + size, 0);
+    changes.set(COUNT, String(parts + 1));
     try {
       await this.database.open();
       await this.database.batch(
@@ -282,7 +287,7 @@ async function* playersIn(database: ClassicLevel, see = (_key: string, _text: st
   let player: Player | undefined;
   for await (const [key, text] of database.iterator()) {
     see(key, text);
-    if (key === FILLED) continue;
+    if (key === COUNT) continue;
     const [owner, part] = ownerAndPart(key);
     const value = JSON.parse(text, fromText);
     if (owner.startsWith(SHARED)) shared.set(key, value);
