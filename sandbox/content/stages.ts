@@ -166,21 +166,19 @@ function strengthOf(number: number): number {
  * Each third boss is hard for whoever has only raised levels now and then. A star, a better hero, the day's dungeons or a
  * quick fight are enough then.
  */
-const isHard = (number: number) => number > FIRST_LESSONS && number % 3 === 2;
+const toughnessOf = (number: number) => (number > FIRST_LESSONS && number % 3 === 2 ? 1.5 : 1);
 
 /** The level that players see, about that of the heroes who win. */
 const bossLevel = (number: number) => 2 + 2 * number;
-/** The power that players see, about that of the troops who win. A hard boss raises it also for those after him. */
-function shownPower(number: number): number {
-  const hardOnes = stages.filter((_, other) => other <= number && isHard(other)).length;
-  return 4000 + 1600 * number + 9000 * Math.sqrt(hardOnes);
-}
+/** The power that players see, about that of the troops who win: they go by nothing else. */
+const shownPower = (number: number) =>
+  toughnessOf(number) * ((number < STAGES ? 4000 : 13_000) + 1400 * number);
 
 /** Makes a boss and his friends as strong as they are to be, whatever their level says. */
 function factorOf(number: number) {
   const own = attributesAt(bossLevel(number));
   const wanted = attributesAt(strengthOf(number));
-  const toughness = isHard(number) ? 1.5 : 1;
+  const toughness = toughnessOf(number);
   const defence = (wanted.q_defence / wanted.q_defend_param) * (own.q_defend_param / own.q_defence);
 
   const [id, , , ...boss] = monsters[number % monsters.length];

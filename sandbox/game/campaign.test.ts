@@ -2,12 +2,13 @@ import { expect, test } from 'vitest';
 import { q_expedition_stage } from '../../src/data/config/campaignTables';
 import { DropOutManager } from '../../src/data/config/copies/dropOutManager';
 import { CopyAllProtoManager } from '../../src/data/config/copyAllProtoManager';
+import { getBreachLvByLevel } from '../../src/data/config/gods/godLevels';
 import { q_expedition_mon_build } from '../../src/data/config/monsterTables';
 import { sum } from '../../src/framework/mathUtils';
 import { numberPairs } from '../../src/framework/utils/text';
 import { testMachine, Visitor } from '../../test/visitor';
 import { bossFight } from './campaign';
-import { camp, MAIN_TROOP } from './heroes';
+import { camp, MAIN_TROOP, troopPower } from './heroes';
 import { World } from './index';
 import { judgeBoss } from './skippedBoss';
 
@@ -36,16 +37,24 @@ test.each([
   expect(wins(stage)).toBe(isWon);
 });
 
-test('the levels and powers that players see rise from boss to boss', () => {
-  visit('anna');
-  const bosses = q_expedition_mon_build.values().map(({ q_mon_info, q_show_lv }) => {
+test('the levels that players see rise from boss to boss, and the powers are about those that win', () => {
+  const { player, wins } = visit('anna');
+  const { heroes } = camp(player);
+  function winsWith(power: number, stage: number) {
+    for (const hero of heroes) Object.assign(hero, { level: 1, breaks: 0 });
+    for (let i = 0; troopPower(player) < power; i++) {
+      const hero = heroes[i % heroes.length];
+      hero.breaks = getBreachLvByLevel(++hero.level);
+    }
+    return wins(stage);
+  }
+  for (const [i, { q_id, q_mon_info, q_show_lv, q_troopNum }] of q_expedition_mon_build.values().entries()) {
     const { monsters } = CopyAllProtoManager.Instance.getEnemys(q_mon_info.split(';')[0]);
     expect(monsters.map(monster => monster?.level)).toEqual(Array(5).fill(q_show_lv));
-    return { level: q_show_lv, power: sum(monsters.map(monster => monster?.fightPower ?? 0)) };
-  });
-  for (const [i, { level, power }] of bosses.slice(1).entries()) {
-    expect(level - bosses[i].level).toBe(2);
-    expect(power).toBeGreaterThan(bosses[i].power);
+    expect(q_show_lv).toBe(2 + 2 * i);
+    if (i < 2 || q_troopNum > 1) continue;
+    const power = sum(monsters.map(monster => monster?.fightPower ?? 0));
+    expect([winsWith(0.8 * power, q_id), winsWith(1.2 * power, q_id)], `${q_id}`).toEqual([false, true]);
   }
 });
 
