@@ -33,6 +33,8 @@ export class FightBars {
   m_firstInitHpTeam1 = true;
   /** Both bars are shown full. */
   m_lockShowEnemyMaxHp = false;
+  /** What a fight elsewhere has left of the enemies, in place of what those on the field have. */
+  enemyHpLeft: number | undefined;
   m_updateUIHp = false;
   m_NextUpdateUIHpTime = 0;
   m_fightMaxHpCount = -1;
@@ -145,7 +147,7 @@ export class FightBars {
     const first = this.m_firstInitHp;
     const value = this.m_lockShowEnemyMaxHp
       ? this.m_t2HpMax
-      : sum(this.fight.fightersOf(TEAM_ENEMY, true), hp);
+      : (this.enemyHpLeft ?? sum(this.fight.fightersOf(TEAM_ENEMY, true), hp));
     if (value === (first ? 0 : this.m_t2Hp)) return;
     this.m_t2Hp = value;
     fightScreen.page.setEnemyAllBlood(value, this.m_t2HpMax, first ? this.getMaxHpCount() : undefined);
@@ -181,6 +183,7 @@ export class FightBars {
   restart() {
     this._showEnergyEffect = this.m_firstInitHp = this.m_firstInitHpTeam1 = true;
     this.m_t1HpMax = this.m_t2HpMax = 0;
+    this.enemyHpLeft = undefined;
   }
 
   /** Once a frame. */

@@ -7,10 +7,12 @@ import { CopyTypeName } from '../../data/config/copyTypeName';
 import { getEnemyByShowRecord } from '../../data/enemyInfo';
 import { EndStatus, endPanelOfReport } from '../../data/zoneFights/endPanels';
 import { H5Console } from '../../framework/h5Console';
+import { sum } from '../../framework/mathUtils';
 import { Message } from '../../framework/message';
 import { type MessageClass, MsgDispatcher } from '../../framework/msgDispatcher';
 import { services } from '../../framework/services';
 import { lang } from '../../framework/utils/lang';
+import { clamp } from '../../platform/clamp';
 import { clock } from '../../platform/clock';
 import { ResWingDiffInfoUpdateMsg } from '../../protocol/copies';
 import { ReqExpedGetStageIdMsg, ReqExpedWinMsg, ResExpedGetStageIdMsg } from '../../protocol/expedition';
@@ -27,6 +29,7 @@ import {
 import type { WarResultVO } from '../../ui/framework/warResults';
 import { TEAM_ENEMY, TEAM_MY } from '../constants';
 import { DisplayEffect } from '../entry/godPlacing';
+import type { Player3D } from '../fighter/player3D';
 import { fightScreen } from '../ports';
 import type { ShowRecord } from '../records';
 import { waitForResult } from '../zone/awaitResult';
@@ -181,16 +184,19 @@ export class HookResults {
   }
 
   /** `showResult` follows. */
-  setServerFightResult(isWon: boolean) {
+  setServerFightResult(isWon: boolean, records: Records = []) {
     this.isSkipped = false;
     this.m_isWin = isWon;
-    // Those who have lost would stand unhurt behind the news of it.
+    // Those who have lost would stand unhurt behind the news of it, and the others as they were at the skip.
     if (isWon) this.fight.stages.clearField();
-    else
+    else {
       for (const god of this.fight.fightersOf(TEAM_MY)) {
         god.health.setHp(0);
         god.onDie();
       }
+      const { m_bossList, m_nowBossRound } = this.fight.rounds;
+      this.fight.bars.enemyHpLeft = hpLeft(m_bossList, records[m_nowBossRound - 1]);
+    }
   }
 
   /** A line that has died in silence is made anew; the question is then put again. */
@@ -313,4 +319,15 @@ function stageOfPanel(panel: object): number {
   if (panel instanceof ResEndPanelBaseMsg) return panel.panelInfo.subModelId;
   const hasItems = panel instanceof ResEndPanelItemsMsg || panel instanceof ResEndPanelItemsGodsMsg;
   return hasItems ? panel.panelInfo.endStatus.subModelId : 0;
+}
+
+/** What enemies have after a fight of which these are the statistics; nothing when they tell of others. */
+function hpLeft(enemies: readonly Player3D[], rows: Records[number] = []): number | undefined {
+  const left = rows.flatMap(({ monsterID, bearInjure, cure }) => {
+    const enemy = enemies.find(({ identity }) => identity.getMonsterCfg()?.q_id === monsterID);
+    if (!enemy) return [];
+    const max = enemy.health.getHpMax();
+    return clamp(max - bearInjure + cure, 0, max);
+  });
+  return left.length === enemies.length ? sum(left) : undefined;
 }

@@ -75,7 +75,7 @@ export class ExpedSkipFight {
       const { records, isWon, stageId } = outcomeOf(panel);
       if (stageId > 0) SDKOperate.fireBaseNotify(PASS_STAGE, 'pass_stage', stageId);
       this.onFought();
-      boss.results.setServerFightResult(isWon);
+      boss.results.setServerFightResult(isWon, records);
       boss.results.showResult(panel, records, isWon);
     });
   }

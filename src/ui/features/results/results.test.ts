@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
 import { doneStage } from '../../../../sandbox/game/campaign';
-import { camp, MAIN_TROOP, newHero } from '../../../../sandbox/game/heroes';
+import { camp, MAIN_TROOP, newHero, troopOf } from '../../../../sandbox/game/heroes';
 import { outside, type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
 import { orders } from '../../../core/orders';
@@ -91,11 +91,12 @@ async function meetBoss(account: string) {
 }
 
 /** In place of the troop, whose growth and gear may win any fight. */
-function sendBeginner() {
+function sendBeginners(level = 1) {
   const { heroes, troops } = camp(anna.record);
-  const beginner = newHero(heroes.at(-1)!.id + 1n, heroes[0].model);
-  heroes.push(beginner);
-  troops[MAIN_TROOP] = [beginner.id];
+  const { id } = heroes.at(-1)!;
+  const beginners = troopOf(anna.record).map((hero, i) => newHero(id + BigInt(i + 1), hero!.model, level));
+  heroes.push(...beginners);
+  troops[MAIN_TROOP] = beginners.map(hero => hero.id);
 }
 
 test('a beaten boss shows the best hero, the rewards and the damage; the new level follows', async () => {
@@ -125,15 +126,16 @@ test.each([
 ])('the server fights a skipped boss: %s, who wins: %s', async (account, isWon) => {
   await meetBoss(account);
   if (isWon) for (const hero of camp(anna.record).heroes) hero.level = 2000;
-  else sendBeginner();
+  else sendBeginners(120);
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
   await anna.wait(1000);
   expect(anna.sent(ReqSvrFightSglZoneMsg)).toHaveLength(1);
   expect([shown().isVin, shown().warResultVO.nextFightState]).toEqual([isWon, isWon ? 2 : 1]);
   expect((shown().warResultVO.clientFightData as unknown[][])[0].length).toBeGreaterThan(5);
-  const stands = ['myPercent', 'EnemyPercent'].map(bar => (anna.find(bar) as TextField).text !== '0');
-  expect(stands, 'whose bar isn’t empty').toEqual([isWon, !isWon]);
+  const [mine, theirs] = ['myPercent', 'EnemyPercent'].map(bar => Number((anna.find(bar) as TextField).text));
+  expect([mine > 0, theirs > 0], 'whose bar isn’t empty').toEqual([isWon, !isWon]);
+  expect(theirs, 'what is left of the enemies').toBeLessThan(60);
   const gods = GameCenter.hookFight!.bars.collectGodInfo();
   expect(gods.map(({ hp }) => hp > 0)).toEqual(Array(5).fill(isWon));
   await anna.tap('fightBtn');
@@ -350,7 +352,7 @@ test.each([
   ['Daily dungeons', 'copyEXP'],
 ])('after a defeat "%s" leads there, and no fight follows', async (way, there) => {
   await meetBoss('veteran5');
-  sendBeginner();
+  sendBeginners();
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
   await anna.wait(1000);
