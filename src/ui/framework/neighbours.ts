@@ -45,6 +45,7 @@ export const neighbours = {
     showAnew(): void;
     /** The places behind a page that is opened from the one that is shown; nothing while none is. */
     wayBackFrom(next: PageType, args: PageArgsVO): readonly Place[] | null;
+    forgetWayBack(): void;
     setTitleByFuncKey(title: PageTitle): void;
   } | null,
   /** From the player's login to his logout. */

@@ -46,6 +46,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
   private _pageArgsVO: PageArgsVO | null = null;
   private readonly _viewPool = new Dictionary<number, Composite>();
   private _currentPage: Composite | null = null;
+  /** The tab. Below 0 the first is meant. */
   private _currentPageNum = 0;
   /** The page that was shown last. */
   private closed: LeftPage | null = null;
@@ -83,6 +84,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   // ---- showing a page
 
+  /** The arguments come first, for they may still name another tab. All else follows from them, the tab and the page. */
   override performDisplay(type?: PageType, args?: unknown): void {
     if (this.isDispose || !this.View?.isOnStage || type === undefined || type === this._displayData) return;
     const page = this.hosted(type);
@@ -253,6 +255,7 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
     const args = this.ownArgs();
     if (index !== before) {
       this.selectTab(index);
+      // for the collection of heroes, whichever page this is
       uiState.isInitTopIndex = true;
     }
     args.openFootIndex = index;
@@ -329,9 +332,15 @@ export class PageCmd extends Composite<ReturnType<typeof View.parts>> {
 
   /** A page that is shown again after something has closed it, such as a fight, keeps the way back that it had. */
   private withWayBack(type: PageType, args: PageArgsVO | null): PageArgsVO | null {
-    const before = this.closed?.type === type ? this.closed : null;
+    // Behind a hero over the town lies the town, not the page that was closed before.
+    const before = !args?.cover && this.closed?.type === type ? this.closed : null;
     const wayBack = args?.wayBack ?? wayBackFrom(type, args ?? new PageArgsVO(), before);
     return args || wayBack.length ? Object.assign(args ?? new PageArgsVO(), { wayBack }) : null;
+  }
+
+  /** Nothing brings the page again that was closed last. */
+  forgetWayBack(): void {
+    this.closed = null;
   }
 
   private get shown(): LeftPage | null {

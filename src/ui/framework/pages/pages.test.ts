@@ -34,6 +34,7 @@ import { LazyClasses, pages, registerDialog, registerPage, registerTabPage } fro
 import { offerAfterLogin } from '../system/offerAfterLogin';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
+import { HandlerClickEventWithCloseAndOpenOther, linkToHookFight } from '../utils/links';
 import { uiState } from '../utils/uiState';
 import { PageCmd } from './pageCmd';
 import { footTabs } from './pageFooter';
@@ -413,6 +414,20 @@ test('a page that is opened from another leads back there, and on to where the p
   expect(await wayOut()).toEqual([Page.crossSports, undefined]);
   await open(Page.elementStar);
   expect(await wayOut()).toEqual([undefined]);
+
+  // So does he who has followed a link to the road.
+  Object.assign(neighbours.mainPage!, { openWithoutPage() {}, showHookFight() {} });
+  GameUtils.inGaming = true;
+  for (const leave of [() => HandlerClickEventWithCloseAndOpenOther('Panel_110'), linkToHookFight]) {
+    await enter([Page.crossSports], [Page.elementStar]);
+    leave();
+    await open(Page.elementStar);
+    expect(await wayOut()).toEqual([undefined]);
+  }
+
+  // What lay over the town is a place of its own, also when the page was the last that he had visited.
+  await enter([Page.elementStar, 0, { cover: { type: Page.crossSports, args: new PageArgsVO() } }]);
+  expect(await wayOut()).toEqual([Page.crossSports, undefined]);
 });
 
 test('the back button goes one step back from wherever the player is', async () => {

@@ -33,11 +33,13 @@ export function wayBackFrom(next: PageType, args: PageArgsVO, shown: LeftPage | 
 
 /** What the opener names by the fields of `PageArgsVO`. A page where the player has been is that place. */
 function namedWay(args: PageArgsVO, here: readonly Place[]): readonly Place[] | undefined {
+  // `closePageCb` is only called if nothing follows the page.
   if (!args.isCloseAndOpenOtherPage) return args.closePageCb ? [] : undefined;
   const { openDialogVo, closeAndOpenPageType, targetPageArgsVO: target } = args;
   if (openDialogVo) return [openDialogVo.copy()];
   const known = here.findLastIndex(place => isPage(place, closeAndOpenPageType));
   if (known >= 0 && !target) return here.slice(0, known + 1);
+  // Of the farther page `target` names the type alone: the tab and the arguments in it are the nearer one's.
   const { closeAndOpenPageFootIndex, closeAndOpenPageArgs } = target ?? args;
   return [
     ...leftPage(target?.closeAndOpenPageType ?? -1),

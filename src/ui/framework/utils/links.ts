@@ -91,7 +91,13 @@ function showChatItem(record: unknown): void {
 /** Follows a link in place of all that is open. The way back leads to the page below the dialogs, and to a hero's over it. */
 export function HandlerClickEventWithCloseAndOpenOther(link: string, _mode = 2): void {
   const cover = neighbours.heroPage?.place ?? null;
-  follow(link, { cover }, (toPage = true) => (toPage ? uncoverPage() : closeAll()));
+  follow(link, { cover }, (toPage = true) => (toPage ? uncoverPage() : leaveAll()));
+}
+
+/** Closes all, and unlike a fight for good: nothing brings the page again. */
+function leaveAll(): void {
+  closeAll();
+  neighbours.frame?.forgetWayBack();
 }
 
 /** Closes what lies over the page: the chat and all dialogs. */
@@ -181,7 +187,7 @@ export function linkToHookFight(): void {
     return;
   }
   if (!GameUtils.inGaming) return;
-  closeAll();
+  leaveAll();
   neighbours.mainPage?.showHookFight();
 }
 
