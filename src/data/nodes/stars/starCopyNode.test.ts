@@ -36,6 +36,12 @@ test('of several heroes of one kind the strongest enters', () => {
   );
   tell(new ResGodPictorialsMsg({ pictorialInfos: gods }));
   expect(data.starCopyNode.pictorialInfos).toMatchObject([{ fightPower: 30 }]);
+  const [weak, strong] = gods;
+  const powers = [[weak], [weak, strong]].map(troop => {
+    data.starCopyNode.changeWarTeamPics(troop);
+    return troop.map(({ fightPower }) => fightPower);
+  });
+  expect(powers).toEqual([[30], [10, 30]]);
 });
 
 test('curses that came after the cleansing buff are still there at the next look', () => {

@@ -326,11 +326,15 @@ export class StarCopyNode extends DataNode {
     return new GodPictorialInfo({ ...god, fightPower, fightPowerPve: fightPower });
   }
 
-  /** Replaces the gods of a troop, in place, by those of the maze. */
+  /** Replaces the gods of a troop, in place, by those of the maze. Of two like ones the stronger fights. */
   changeWarTeamPics(team: (GodPictorialInfo | null | undefined)[]): void {
-    const all = this.allGodPics;
-    for (const [slot, god] of team.entries())
-      team[slot] = all.find(({ godId }) => godId === god?.godId) ?? god;
+    const { allGodPics, pictorialInfos } = this;
+    for (const [slot, god] of team.entries()) {
+      const own = allGodPics.find(({ godId }) => godId === god?.godId);
+      const strongest = pictorialInfos.find(({ modelId }) => modelId === own?.modelId);
+      const isThere = team.some(one => one?.godId === strongest?.godId);
+      team[slot] = (isThere ? own : strongest) ?? god;
+    }
   }
 
   isForbidden(god: GodPictorialInfo | null | undefined, prompt = true): boolean {
