@@ -161,7 +161,7 @@ test('who joins or leaves a guild while he chats finds its tab, or not', async (
   expect(await tellGuild(4n, 'Owls')).toEqual([Channel.world, 7]);
 });
 
-test('who loses his guild while he chats finds the world’s older lines, and takes no words there', async () => {
+test('who loses his guild while he chats finds the world’s older lines, and takes no words there or to the next guild', async () => {
   await (await play({ account: 'veteran2' })).press('A long talk in the chat');
   const player = await givenChat('Guild');
   write('Only for us');
@@ -171,6 +171,10 @@ test('who loses his guild while he chats finds the world’s older lines, and ta
   const list = player.find('chatContent') as List;
   list.scrollPane.scrollToStart(true);
   await player.until(() => list.numItems > 100, 'the second page');
+  outside.world.tellAll(new ResGuildIdAndNameMsg({ guildId: 4n, guildName: 'Owls' }));
+  await player.wait(300);
+  await player.taps('Guild');
+  expect(ChatCmd.Instance!.Input).toBe('');
 });
 
 test('a notice that stands in several channels is read once among all lines', async () => {

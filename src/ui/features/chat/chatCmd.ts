@@ -416,10 +416,14 @@ export class ChatCmd extends Composite<ReturnType<typeof View.parts>> implements
     if (row) this.Input = `\f${row.q_name}`;
   }
 
-  /** What is written to somebody, or to the guild, is for nobody else. */
+  /** What is written to somebody, or to a guild, is for nobody else. */
   private takeDraft(): void {
     const channel = channels.channelToSend(this._channel, 0);
-    const addressee = channel === Channel.private ? this._privateRoleid : String(channel);
+    const addressees: Readonly<Record<number, string>> = {
+      [Channel.private]: this._privateRoleid,
+      [Channel.guild]: `guild ${services.data.CharactorInfo.guild}`,
+    };
+    const addressee = addressees[channel] ?? String(channel);
     if (addressee === this.addressee) return;
     this.drafts.set(this.addressee, this.Input);
     this.Input = this.drafts.get(addressee) ?? '';
