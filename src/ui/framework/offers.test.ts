@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { givenDialog } from '../../../test/givenDialog';
 import { givenPlayer } from '../../../test/givenPlayer';
 import { DIAMONDS } from '../../data/config/currencies';
+import type { CostInfo } from '../../data/config/gods/costs';
 import { services } from '../../framework/services';
 import { UIMsgType } from '../../framework/uiMsgType';
 import type { Button } from '../../platform/kit/button';
@@ -9,6 +10,7 @@ import { GREY } from '../../platform/node';
 import { ResGoldChangeMsg } from '../../protocol/player';
 import { ResShopInfoMsg } from '../../protocol/shop';
 import { CONFIRMED } from '../common/askFirst';
+import { offerOfDraw } from '../common/draws/drawPrices';
 import { PageGatherSoulGodStatue } from '../packages/PageGatherSoulGodStatue';
 import type { AlertArgs } from './alerts';
 import { dialog } from './dialog';
@@ -22,6 +24,7 @@ vi.mock('./guardTaps', async original => ({
   isInPassing: () => thumb.isInPassing,
 }));
 
+const drawFor = (first: CostInfo) => offerOfDraw({ id: 1, prices: { first }, does() {} });
 const View = layout(PageGatherSoulGodStatue, 'OneKeyDcmpDlg', { button: 'm_sure' });
 
 /** A shop that sells a hat for 50 diamonds, to somebody who has so many. */
@@ -141,6 +144,7 @@ test.each<[string, Partial<Offer> & { isInPassing?: boolean }, string[]]>([
   ['little', { costs: [{ id: DIAMONDS, num: 99 }] }, []],
   ['much, in the window that was opened for it', { isInPassing: false }, []],
   ['much, and the offer asks in its own way', { question: yes => yes() }, []],
+  ['much for a draw', { question: yes => drawFor({ id: DIAMONDS, num: 100 }).question(yes) }, ['payThis']],
 ])('who pays %s is asked as often as he would like', (_, { isInPassing = true, ...offer }, asked) => {
   const { terms, buy, questions, bought } = givenShop(100);
   Object.assign(terms, { question: false, costs: [{ id: DIAMONDS, num: 100 }], ...offer });

@@ -55,7 +55,7 @@ export interface Offer {
   loses?: readonly string[];
   /**
    * In place of the plain question about a price. Asked only if a yes leads to it. A function asks in its own way, and calls
-   * back for a yes, or with what is left to ask.
+   * back for a yes, or with what is left to ask, or with `false` if it has nothing to ask.
    */
   question?: string | false | ((yes: (last?: string | false) => void) => void);
   /** What the question's button says. */
@@ -98,7 +98,8 @@ function offerAt(terms: () => Offer, isDearer = false): boolean {
       now.does();
     }
   };
-  // A yes that comes with the tap has asked nobody, as for him who wants no more questions of its kind.
+  // An offer's own question names the price, also a dearer one. If its yes comes with the tap, it has asked nobody, as for
+  // him who wants no more questions of its kind: a hasty thumb is still asked then.
   let isUnasked = true;
   const ask = (last: string) => {
     const loss = loses.length > 0 && lang('goneForGood', loses.join('\n• '));
@@ -107,7 +108,7 @@ function offerAt(terms: () => Offer, isDearer = false): boolean {
   const agree = (last?: string | false) => {
     if (last || loses.length) ask(last || lang('goOnThen'));
     else {
-      const isNews = !question && (isDearer || isMuch(offer));
+      const isNews = (!question || last === false) && (isDearer || isMuch(offer));
       askFirst(((isUnasked && isHasty()) || isNews) && priceQuestion(offer), go);
     }
   };

@@ -58,9 +58,9 @@ export function offerOfDraw({ free = 0, prices, id, secondQuestion, does }: Draw
   const { first } = prices;
   return {
     costs: due ? [due] : [],
-    question(yes: () => void) {
+    question(yes: (last?: false) => void) {
       // In a lesson he couldn't answer.
-      if (!due || !first || due === first || services.isGuiding()) return yes();
+      if (!due || !first || due === first || services.isGuiding()) return yes(false);
       const usual = () => UBB2HTML(lang('payInstead', rich(getRichIcon(first.id)), rich(inPicture(due))));
       spendDiamondConfirm(due.num, `draw ${id}`, yes, secondQuestion ?? usual());
     },
