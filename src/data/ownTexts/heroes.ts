@@ -45,8 +45,8 @@ export const heroTexts = {
     ru: 'Герой уже носит оружие с этим навыком.',
   },
   armOutgrows: {
-    en: 'A hero needs divine fire {0} and the rank {1} to wear the next level. Until then it lies in your bag. Go on?',
-    ru: 'Для следующего уровня герою нужны огонь богов {0} и качество «{1}». До тех пор оружие полежит в сумке. Продолжить?',
+    en: 'The hero can’t wear the next level yet. {0} Until then it lies in your bag. Go on?',
+    ru: 'Оружие следующего уровня герою пока не надеть. {0} До тех пор оно полежит в сумке. Продолжить?',
   },
   armInBag: { en: 'The new arm is in your bag.', ru: 'Новое оружие — в сумке.' },
   heroesUsedUp: { en: '{0} {0/hero is/heroes are} used up', ru: 'Будет потрачено героев: {0}' },

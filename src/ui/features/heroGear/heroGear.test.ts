@@ -870,11 +870,16 @@ test('what a hero’s arms bring in all follows an order that is answered late',
   outside.delay = 1;
 });
 
-test('an arm is raised beyond what its hero can wear only after a question', async () => {
+test.each([
+  ['divine fire', 3, {}],
+  ['the level at which its slot opens, as he was reset', 2, { level: 1 }],
+])('only after a question an arm outgrows a hero who lacks %s', async (_, level, now) => {
   const player = await onTab(BARE, GodTab.Arm);
-  await player.receive(`${armId(1, 1, 3)},7;${armId(2, 1, 3)},2;${armId(3, 1, 3)},2`);
+  await player.receive(`${armId(1, 1, level)},7;${armId(2, 1, level)},2;${armId(3, 1, level)},2`);
   await player.taps('Wear the best');
-  openDialog(Type.ArmUpLvDlg, [armId(1, 1, 3), hero(BARE), 1]);
+  Object.assign(findHero(player.record, BARE)!, now);
+  services.data.GodData.changeRecords(BARE, now);
+  openDialog(Type.ArmUpLvDlg, [armAt(BARE, 1)!.modelId, hero(BARE), 1]);
   await player.taps('Put in all', 'upLevelButton');
   expect(armAt(BARE, 1)).toBeDefined();
 });

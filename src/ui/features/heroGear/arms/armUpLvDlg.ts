@@ -7,6 +7,7 @@ import { services } from '../../../../framework/services';
 import { GlobalConst } from '../../../../framework/utils/globalConst';
 import { lang } from '../../../../framework/utils/lang';
 import { warpColorStr } from '../../../../framework/utils/markup';
+import { rich } from '../../../../framework/utils/text';
 import type { GodInfo } from '../../../../protocol/godRecords';
 import * as GodUtils from '../../../common/gods/godUtils';
 import { ItemClick } from '../../../framework/icons/clicks';
@@ -171,10 +172,10 @@ export class ArmUpLvDlg extends FeedDialog {
   }
 
   private get whyUnworn() {
-    const [, { starCnt, reincarnateLv }] = this.args as ArmUpLvArgs;
-    const { next } = this;
-    if (!next || arms.isGodFireWearArm(next.q_Id, starCnt, reincarnateLv)) return false;
-    return lang('armOutgrows', next.q_god_fire_lv, GodUtils.getRarityName(next.q_god_quality));
+    const [, god, slot] = this.args as ArmUpLvArgs;
+    // Which skill the new arm has isn't known either.
+    const whyNot = this.next && whyUnwearable(this.next.q_Id, { ...god, arms: [] }, slot);
+    return whyNot && lang('armOutgrows', rich(whyNot));
   }
 
   private levelUp() {
