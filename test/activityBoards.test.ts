@@ -3,6 +3,7 @@ import { BoardItem } from '../sandbox/content/boards';
 import { closeAll } from '../src/core/dialogs';
 import { orders } from '../src/core/orders';
 import { SDKOperate } from '../src/core/shell/sdkOperate';
+import { SoundType } from '../src/core/soundType';
 import { ItemProtoManager } from '../src/data/config/itemProtoManager';
 import { TEAM_MY } from '../src/fight/constants';
 import { GameCenter } from '../src/fight/entry/gameCenter';
@@ -226,7 +227,10 @@ test('tasks earn the points of the pass; once it is bought, everything is claime
   expect(owned(BEAD)).toBe(beads + 1);
   await closeDialogs();
   const before = diamonds();
+  const sounds: unknown[] = [];
+  MsgDispatcher.Instance.addListener(Message.Play_Sound, sounds, (sound: unknown) => sounds.push(sound));
   await player.taps('Buy stars');
+  expect(sounds).toContain(SoundType.BUTTON);
   await player.taps('Buy');
   expect(before - diamonds()).toBe(50);
 });

@@ -236,7 +236,9 @@ test('in the abyss the player climbs a floor, sweeps it, claims a reward and ski
   outside.delay = 1;
   await player.wait(1000);
   expect(player.text()).not.toContain('That cannot be done now');
-  await player.taps('Tap anywhere to go on');
+  await player.taps('Tap anywhere to go on', 'nextReward');
+  expect(isOpen(DialogWindowType.AbyssRewardPanel)).toBe(true);
+  await player.taps('closeBtn');
 
   await player.taps(lang('107030'), 'floorButton24');
   await confirmTroop();

@@ -350,6 +350,21 @@ test("the office's gift opens itself, a privilege is bought with diamonds, and t
   await see('$24.99');
 });
 
+test('a privilege that comes on sale while the player is elsewhere is there when he comes back', async () => {
+  const { player, see, tap } = await customer();
+  const { CharactorInfo } = services.data;
+  const { level } = CharactorInfo;
+  CharactorInfo.level = 12;
+  link_Click('Panel_128_197');
+  await see('500');
+  expect(player.find("Miner's card")).toBeUndefined();
+  link_Click('Panel_116');
+  await see('VIP');
+  CharactorInfo.level = level;
+  await tap('LeavePageBox');
+  await see("Miner's card");
+});
+
 test('a missed day of the sign-in is made up for diamonds, once', async () => {
   const { player, tap, takeRewards } = await customer();
   const dayBefore = () => new Date(outside.world.now()).getUTCDate() - 1;

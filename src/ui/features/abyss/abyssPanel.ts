@@ -15,7 +15,7 @@ import { lang } from '../../../framework/utils/lang';
 import { rich } from '../../../framework/utils/text';
 import { ResAbyssSglPanelInfoMsg } from '../../../protocol/abyss';
 import { ResBreakFightFlgMsg } from '../../../protocol/zoneFight';
-import { onTap } from '../../framework/buttonEffects';
+import { onTap, takerOf, tap } from '../../framework/buttonEffects';
 import { rollRewards } from '../../framework/icons/rewardList';
 import { layout } from '../../framework/layout';
 import { openDialog } from '../../framework/openDialog';
@@ -83,7 +83,11 @@ export class AbyssPanel extends page(View) {
     orderLabel.text = getFuncName(SECRET_ORDER);
     rewards.name = 'stageRewards';
     this.click(rewards, () => this.claimOrList());
-    onTap(nextReward.m_n2, () => this.claimOrList());
+    nextReward.name = 'nextReward';
+    // All of the row but the icons, which tell about themselves.
+    nextReward.on('click', ({ target }) => {
+      if (takerOf(target) === nextReward) tap(nextReward, () => this.claimOrList());
+    });
     this.offers(buy, () => ({
       whyNot: areSweepsSoldOut() && lang('3308'),
       needsVip: true,

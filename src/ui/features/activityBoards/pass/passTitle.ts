@@ -53,17 +53,12 @@ export class NewActivityTitle_30 extends widget(activityView('title_30')) {
       whyNot: !this.pass.getOneKeyRp() && lang('nothingToClaim'),
       does: () => this.pressInPlace(this.pass.oneKeyGetButton),
     });
-    const buyPoints = (): Offer => ({
+    this.clickSilently(ui.m_onekeyButton, () => takeUp(claimAll));
+    drawOffer(ui.m_onekeyButton, claimAll);
+    this.offers(ui.m_buyScoreButton, () => ({
       whyNot: this.pass.day < this.pass.buyScore.day && lang('secret_order13'),
       does: () => this.offerPoints(),
-    });
-    for (const [button, offer] of [
-      [ui.m_onekeyButton, claimAll],
-      [ui.m_buyScoreButton, buyPoints],
-    ] as const) {
-      this.clickSilently(button, () => takeUp(offer));
-      drawOffer(button, offer);
-    }
+    }));
   }
 
   override onDisplay() {

@@ -33,7 +33,7 @@ const isOwned = ({ q_id }: Privilege) => node().hasPrivileCard(q_id);
 
 /** Cards that grant a privilege, for some days or for ever. */
 export class PrivilegeCardCmd extends welfarePanel(View) {
-  private readonly cards = offeredCards();
+  private cards: Privilege[] = [];
   private shownAsOwned = 0;
 
   override initLogic() {
@@ -55,6 +55,7 @@ export class PrivilegeCardCmd extends welfarePanel(View) {
   }
 
   private redraw() {
+    this.cards = offeredCards();
     this.shownAsOwned = this.cards.filter(isOwned).length;
     this.ui.list.items = this.cards.sort((a, b) => Number(isOwned(a)) - Number(isOwned(b)));
   }
