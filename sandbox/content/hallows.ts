@@ -45,10 +45,12 @@ const LEVELS_A_STAGE = 5;
 const STAGES = [0, 1, 2, 3, 4];
 const TOP_LEVEL = LEVELS_A_STAGE * STAGES.length;
 const TOP_HALO_LEVEL = 10;
-/** Per cent that each stage adds to a skill. */
+/** Per cent that each of the first stages adds to a skill, whose text has room for three gains. */
 const STAGE_GAIN = 10;
+const GAINS = 3;
 const OWN_TEAM = 2;
 const WON_IN_ADVENTURE = 1;
+const STATUS = { attackUp: 330, shield: 704 };
 
 const buffFor = (on: number, id: number) =>
   filled(activeSkill({ buffs: [filledBuff(id, 1)], on }), { q_buff_template_ids: String(id) });
@@ -92,7 +94,7 @@ const hallows = [
         about: say('Takes the next blows.', 'Принимает удары на себя.'),
         icon: 'lantern',
         seconds: 6,
-        status: [704, 90, 'attack'],
+        status: [STATUS.shield, 90, 'attack'],
         effect: ['buff_shield', 'body'],
       }),
     ),
@@ -114,7 +116,7 @@ const hallows = [
         about: say('Hits harder.', 'Бьёт сильнее.'),
         icon: 'crown',
         seconds: 6,
-        status: [330, 1500],
+        status: [STATUS.attackUp, 1500],
         effect: ['buff_strength', 'ground'],
       }),
     ),
@@ -172,7 +174,7 @@ rows(
         .slice(-2 * LEVELS_A_STAGE - 1)
         .map(level => {
           const value = Math.round(
-            percent * (1 + (level - 1) / 25) * (1 + (Math.min(stage, 3) * STAGE_GAIN) / 100),
+            percent * (1 + (level - 1) / 25) * (1 + (Math.min(stage, GAINS) * STAGE_GAIN) / 100),
           );
           const gain = (at: number) => `${Text.stageGain}|${at},${STAGE_GAIN}`;
           return {
@@ -181,6 +183,7 @@ rows(
             q_skill_des2: gain(1),
             q_skill_des3: gain(2),
             q_skill_des4: gain(3),
+            // the same in short, without the gains
             q_skill_des5: `${id}|${value}`,
             q_skill_template_id: skill,
             q_skill_p1: String(100 * value),

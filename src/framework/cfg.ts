@@ -56,12 +56,13 @@ export interface Cfg {
   ad?: Setting;
 
   // login
-  /** Base address of the login server. */
+  /** Base address of the login server, for its lists of game servers. */
   url?: string;
-  /** Base address of the login and data server. */
+  /** Its address for all else. */
   dataUrl?: string;
   /** The password that every direct login to a game server gives. */
   loginPassword?: string;
+  /** Whether the first request to the login server is encrypted, and with which id and key. No other is. */
   qamAeEnable?: Setting;
   qamGaId?: string;
   qamAeKey?: string;

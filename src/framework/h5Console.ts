@@ -5,7 +5,7 @@ const CHANNELS = ['log', 'info', 'warn', 'debug', 'trace', 'error'] as const;
 
 /**
  * The client's one logger. It prints only while the start-up setting `debug` is on, and no text with a token, a
- * password or an identity number.
+ * password or an identity number. Chinese lines are agreed word for word.
  */
 export class H5Console {
   static log(first: unknown, ...more: unknown[]) {

@@ -19,6 +19,7 @@ export interface Devil {
   model: number;
   /** For one of the killer pool its tier. */
   level: number;
+  /** The row of `q_befall_bosses_pool` that its owner has wished for, or 0. The killer pool is something else. */
   pool: number;
   until: number;
   damages: Damages;

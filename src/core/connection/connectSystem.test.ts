@@ -681,6 +681,9 @@ describe('a server that falls silent', () => {
     expect([sign, told]).toEqual(['', [Message.SOCKET_CLOSED]]);
     run(2.1);
     expect(sockets).toHaveLength(2);
+    system.back2Login();
+    network('offline');
+    expect(sign, 'at the login').toBe('');
   });
 
   it('without a network asks the player nothing that he can’t help', () => {

@@ -33,10 +33,10 @@ const RETRY_DELAY = 2000;
 /** The servers on which the account has played, and one to begin with. */
 export function askRecentServers(answer: Answer): HTTP {
   const http = request();
-  if (!isOn(cfg.qamAeEnable))
-    return http.post(loginServer(), 'login-server/lastServerList', client(), null, answer);
-  http.setXGID(cfg.qamGaId ?? '', String(cfg.packageId ?? ''), cfg.qamAeKey ?? '');
-  return http.post(loginServer(), 'login-server/lastServerList', client(), null, answer, 'json');
+  const isEncrypted = isOn(cfg.qamAeEnable);
+  if (isEncrypted) http.setXGID(cfg.qamGaId ?? '', String(cfg.packageId ?? ''), cfg.qamAeKey ?? '');
+  const type = isEncrypted ? 'json' : '';
+  return http.post(loginServer(), 'login-server/lastServerList', client(), null, answer, type);
 }
 
 /** All servers. */

@@ -19,6 +19,7 @@ export class D3Cfg {
     return Number(text(1000617));
   }
 
+  /** The rising stones that an hour of the idle fight brings. */
   static getSteppingStone(_stage?: unknown): string {
     return text(1000618);
   }
@@ -27,6 +28,7 @@ export class D3Cfg {
     return text(1000619);
   }
 
+  /** The idle fight doesn't count its waves. */
   static getHookWave(): number {
     return 1;
   }
@@ -40,6 +42,7 @@ export class D3Cfg {
     return '';
   }
 
+  /** The level that a player needs for a stage. */
   static getLimitLv(stage: Stage): number {
     const [id, level] = text(1000615).split(',').map(Number);
     return id === Number(stage.q_stageId) ? level : 1;

@@ -12,7 +12,7 @@ export class WSUnlitMaterial extends AlbedoMaterial {
   static readonly RENDERMODE_OPAQUE = 0;
   static readonly RENDERMODE_CUTOUT = 1;
   static readonly RENDERMODE_TRANSPARENT = 2;
-  /** Has no render state yet. */
+  /** Only the name is agreed: nothing is drawn so, and it can't be set. */
   static readonly RENDERMODE_ADDTIVE = 3;
   static readonly RENDERMODE_TRANSPARENT_DEPTHWRITE = 4;
   static readonly RENDERMODE_TRANSPARENT_DEPTHWRITE_ALWAYS = 5;

@@ -47,6 +47,7 @@ export const OwnFight = { none: 0, won: 1, lost: 2 } as const;
 
 /** The function of the match screens. */
 const PEAK_MATCHES = 1707;
+/** What the server calls a season whose clock runs. */
 const LIVE_STATUSES = [0, -1];
 
 const isMe = (player: Seat) => !!player && player.info.playerId === services.data.CharactorAllInfo?.personId;
@@ -116,6 +117,7 @@ export class TopArenaDataNode extends DataNode {
   get fightCdTime(): number {
     return this.secondsUntil('endTime');
   }
+  // Bets close as the fights begin.
   get cd_guessEnd(): number {
     return this.guessCdTime;
   }

@@ -10,7 +10,7 @@ export const SessionState = { inactive: -1, none: 0, running: 1, announced: 2 } 
 class SeasonState {
   isActive = true;
   crossServerTime = GameUtils.timeToSrvZone(GameUtils.ServerUnix);
-  /** The device's seconds minus the cross server's. */
+  /** The device's seconds minus the cross server's. Agreed for others: the node itself goes by its `week`. */
   crossDiffTime = 0;
   status = 0;
   /** 1 to 3 in the groups, 4 to 6 in the final group; 0 before them and 7 after. */

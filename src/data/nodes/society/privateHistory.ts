@@ -8,7 +8,8 @@ import { RoleSimpleAttributeBean, RoleSimpleBean } from '../../../protocol/roleR
 import type { ChatEntry } from './chatChannel';
 import { RoleInfo } from './roleInfo';
 
-// Private lines as the device keeps them. An id stands there as a decimal text, and as its two halves.
+// Private lines as the device keeps them. An id stands there as a decimal text, and as its two halves, which count where
+// the text is missing.
 
 type StoredLine = ReturnType<typeof storedLine>;
 

@@ -21,7 +21,10 @@ const HP_LOST: Record<number, number> = {
 };
 const ANGER_GAINED: Record<number, number> = { 100: C.c_49, 1000: C.c_50, 2000: C.c_51, 3000: C.c_52 };
 
-/** The hooks for skills, anger, healing, buffs and companions. */
+/**
+ * The hooks for skills, anger, healing, buffs and companions. `Settlement` explains their letters. Which of them heed a limit
+ * of uses (`isReady`), and which only the cool-down, is agreed with the tables of skills.
+ */
 export class EventHooks extends HitHooks {
   // skills
 

@@ -45,6 +45,7 @@ export class QuickFightBuy extends dialog(View) {
   private buy() {
     const { price, isShowing } = this;
     if (!isShowing) return;
+    // With `told` the tap would wait for the price, and pay what he hasn't read.
     if (price === undefined || !services.data.QuickFightNode.knowsPrice) {
       mustWait(true);
       return;

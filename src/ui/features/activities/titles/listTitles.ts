@@ -2,7 +2,7 @@ import { ItemProtoManager, itemIconUrl } from '../../../../data/config/itemProto
 import { q_item } from '../../../../data/config/itemTables';
 import { getGodProto } from '../../../../data/gods/godRules';
 import { RewardType } from '../../../../data/nodes/activities/activityKinds';
-import { paramsAt } from '../../../../data/nodes/activities/widgetParams';
+import { paramsAt, textAt } from '../../../../data/nodes/activities/widgetParams';
 import { lang } from '../../../../framework/utils/lang';
 import { UBB2HTML } from '../../../../framework/utils/markup';
 import { GetNumArray, shortNumberByUnit } from '../../../../framework/utils/text';
@@ -34,10 +34,12 @@ abstract class MoneyTitle extends widget(activityView('title_4')) {
   }
 }
 
+const HELD_ITEMS = 3;
+
 /** Shows how many of some items the player has. */
 export class NewActivityTitle_4 extends MoneyTitle {
   protected amounts() {
-    return paramsAt(this.widgets, 3)
+    return paramsAt(this.widgets, HELD_ITEMS)
       .map(GetNumArray)
       .filter(entry => entry.length >= 2)
       .map(([kind, id]) =>
@@ -46,19 +48,23 @@ export class NewActivityTitle_4 extends MoneyTitle {
   }
 }
 
+const Currency = { icon: 3, amount: 4 } as const;
+
 /** Shows a currency that the activity counts itself. */
 export class NewActivityTitle_13 extends MoneyTitle {
   protected amounts() {
-    return [[paramsAt(this.widgets, 3)[0] ?? '', paramsAt(this.widgets, 4)[1] ?? ''] as const];
+    return [[textAt(this.widgets, Currency.icon), textAt(this.widgets, Currency.amount, 1)] as const];
   }
 }
+
+const Help = { content: 4, title: 6 } as const;
 
 /** What can be had for one item. */
 export class NewActivityTitle_7 extends widget(activityView('title_7')) {
   override initLogic() {
     this.ui.m_name.text = lang('100103');
     this.click(this.ui.m_help, () => {
-      const [[title], [content]] = [paramsAt(this.widgets, 6), paramsAt(this.widgets, 4)];
+      const [[title], [content]] = [paramsAt(this.widgets, Help.title), paramsAt(this.widgets, Help.content)];
       if (title && content) showHelpDialog(null, title, content);
     });
   }

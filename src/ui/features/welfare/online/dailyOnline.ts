@@ -69,6 +69,7 @@ export class DailyOnline extends dialog(View) {
       whyNot: !tables.get_daily_online_reward(node().week).some(isDue) && lang('nothingToClaim'),
       does: () => node().ReqOnlineLoopRewardAll(),
     }));
+    // With a card all can be claimed a second time, and then nothing is left to wait for.
     this.click(claimAgain, () => node().ReqOnlineLoopRewardAll());
     this.clickSilently(shut, () => this.onHideSelf());
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, this.refresh);
@@ -102,7 +103,8 @@ export class DailyOnline extends dialog(View) {
     if (!hasTold(ResOnlineLoopInfoMsg)) return;
     const { state, list, days, time } = this.ui;
     const { cardType, isAllGeted, week, day, nextTime } = node();
-    state.selectedIndex = (cardType > 0 ? 2 : 0) + Number(isAllGeted);
+    if (cardType > 0) state.selectedPage = isAllGeted ? 'done' : 'again';
+    else state.selectedPage = isAllGeted ? 'cardsOffered' : 'open';
     list.items = tables.get_daily_online_reward(week);
     days.ubb = lang('2109', colouredCount(day));
     time.ubb = nextTime > 0 ? lang('2102') + inGreen(secondToTimeStr(nextTime)) : '';
