@@ -60,7 +60,13 @@ test.each([
   ['en', 'Use`Use'],
   [null, 'Use`Применить'],
 ])('gives whoever has chosen the language %s the whole game in it', async (chosen, word) => {
-  const window = { location: { hash: '' }, localStorage: { getItem: () => chosen }, cfg: { resCdn: '' } };
+  const window = {
+    location: { hash: '' },
+    history: {},
+    addEventListener() {},
+    localStorage: { getItem: () => chosen },
+    cfg: { resCdn: '' },
+  };
   runInNewContext((await get('/host.js')).text, Object.assign(window, { window }));
   expect((await get(`${window.cfg.resCdn}/res/data/data.ss`)).text).toContain(word);
 });

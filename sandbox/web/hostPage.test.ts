@@ -13,6 +13,8 @@ function shownBy(operation: string, chosen: string | null): string[] {
   const page = {
     document,
     location: { hash: '' },
+    history: {},
+    addEventListener() {},
     localStorage: { getItem: () => chosen },
     fetch: async () => ({ text: async () => '{}' }),
     URLSearchParams,

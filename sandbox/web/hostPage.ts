@@ -3,6 +3,7 @@ import { pageTables } from '../content';
 import { type Language, languageNames } from '../content/languages';
 import { type Edition, editions } from '../editions';
 import type { Switches } from '../game/world';
+import { makeBackButton } from './backButton';
 import { makeOverlay } from './overlay';
 import { makePlatformShell } from './platformShell';
 import { makeShell } from './shell';
@@ -87,7 +88,7 @@ export function hostScript(usual: Language, switches: Switches): string {
       fetch('/shell/' + operation + '?' + new URLSearchParams({ argument }), { method: 'POST' }).then(reply => reply.text());
     const overlay = (${makeOverlay})(cfg.language);
     window.native = (${makeShell})(ask, window, overlay, ${JSON.stringify({ iosApp, realName, login, appInfo })});
-    Object.assign(window.native, (${makePlatformShell})(window, overlay));
+    Object.assign(window.native, (${makePlatformShell})(window, overlay), (${makeBackButton})(window));
     if (cfg.runtime) window.getMenuButtonRect = () => ({ x: 760, y: -200, h: 40 });
     if (${iosApp}) Object.defineProperty(navigator, 'userAgent', { value: navigator.userAgent + ' iPhone' });
     window.openTestFight = ['#test-fight', '#recorded-fight'].includes(location.hash);

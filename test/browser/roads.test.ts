@@ -25,6 +25,21 @@ test('a thing is bought in the market', async () => {
   const before = { ...veteran().money };
   const spent = () =>
     Object.entries(veteran().money).filter(([kind, amount]) => amount < before[Number(kind)]);
-  await walk('Shop', 'CostKind', 'Buy', 'closeTip');
+  await walk('Shop', 'CostKind', 'Buy', 'closeTip', 'LeavePageBox');
   expect([spent().length, game.errors]).toEqual([1, []]);
+});
+
+test('the back button closes a window, then its page, and leaves the game from the city', async () => {
+  const { page, pass, isShown } = game;
+  const after = async (act: () => Promise<unknown>) => {
+    await act();
+    await pass(60);
+    return [await isShown('Buy'), await isShown('LeavePageBox'), await isShown('footerGroup')];
+  };
+  const back = () => page.goBack();
+  expect(await after(() => walk('Shop', 'CostKind'))).toEqual([true, true, false]);
+  expect(await after(back)).toEqual([false, true, false]);
+  expect(await after(back)).toEqual([false, false, true]);
+  await back();
+  await expect.poll(() => page.url()).toBe('about:blank');
 });
