@@ -37,7 +37,7 @@ const ENTERED = 1;
 const AT_ONCE = 1;
 const NO_STAGE = -1;
 const PIECES = 5;
-const BOSS_TROOPS = [MAIN_TROOP, 136, 137];
+export const BOSS_TROOPS = [MAIN_TROOP, 136, 137];
 
 /** How many stages were won, and when the player first tried the next. */
 const campaign = keep('campaign', () => ({ won: 0, firstTry: 0 }));

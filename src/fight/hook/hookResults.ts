@@ -195,7 +195,8 @@ export class HookResults {
         god.onDie();
       }
       const { m_bossList, m_nowBossRound } = this.fight.rounds;
-      this.fight.bars.enemyHpLeft = hpLeft(m_bossList, records[m_nowBossRound - 1]);
+      // The enemies of a later round aren’t here.
+      if (records.length === m_nowBossRound) this.fight.bars.enemyHpLeft = hpLeft(m_bossList, records.at(-1));
     }
   }
 

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { DIAMONDS, EXPERIENCE, GOLD, HERO_EXPERIENCE } from '../../../../sandbox/content/items';
-import { doneStage } from '../../../../sandbox/game/campaign';
+import { BOSS_TROOPS, doneStage } from '../../../../sandbox/game/campaign';
 import { camp, MAIN_TROOP, newHero, troopOf } from '../../../../sandbox/game/heroes';
 import { outside, type Player, play } from '../../../../test/headless';
 import { GameConfig } from '../../../core/gameConfig';
@@ -82,8 +82,9 @@ async function show(mode: Parameters<typeof openResult>[0], fought: Fought) {
   return result;
 }
 
-async function meetBoss(account: string) {
+async function meetBoss(account: string, button = '') {
   anna = await play({ account });
+  if (button) await anna.press(button);
   await anna.tap('Fight');
   await anna.until(isOnRoad, 'the road');
   GameCenter.hookFight!.challenge.onHookFightBoss(true);
@@ -145,6 +146,17 @@ test.each([
     'the next fight',
     MINUTE,
   );
+});
+
+test('who skips a fight and loses with his second troop doesn’t see the enemy as good as beaten', async () => {
+  await meetBoss('veteran7', 'The way to the last boss');
+  const { heroes, troops } = camp(anna.record);
+  troops[BOSS_TROOPS[1]] = [heroes.find(({ level }) => level === 1)!.id];
+  await anna.tap('skipBt');
+  await anna.until(shown, 'the result');
+  await anna.wait(1000);
+  expect(shown().isVin).toBe(false);
+  expect(Number((anna.find('EnemyPercent') as TextField).text)).toBeGreaterThan(50);
 });
 
 test('a boss who is being skipped on a slow line can no longer be left', async () => {
