@@ -28,7 +28,7 @@ export class D3Cfg {
     return text(1000619);
   }
 
-  /** The idle fight doesn't count its waves. */
+  /** Agreed for others: `HookPacks` counts the waves of the road. */
   static getHookWave(): number {
     return 1;
   }

@@ -98,8 +98,8 @@ function offerAt(terms: () => Offer, isDearer = false): boolean {
       now.does();
     }
   };
-  // An offer's own question names the price, also a dearer one. If its yes comes with the tap, it has asked nobody, as for
-  // him who wants no more questions of its kind: a hasty thumb is still asked then.
+  // An offer's own question stands in place of the one about the price, also about a dearer one. If its yes comes with the tap,
+  // it has asked nobody, as for him who wants no more questions of its kind: a hasty thumb is still asked then.
   let isUnasked = true;
   const ask = (last: string) => {
     const loss = loses.length > 0 && lang('goneForGood', loses.join('\n• '));
