@@ -15,9 +15,9 @@ const throws = (who: Visitor, count: number) => {
   tally({ player: who.player } as Turn, 'throws').value = count;
 };
 /** As his last letter names it. */
-function placeOf(who: Visitor) {
+function placeOf(who: Visitor, ranking = 'Dice board') {
   const [{ simples }] = only(who.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
-  return simples.find(({ title, content }) => title === 'Dice board' && content.includes('rank'))?.content;
+  return simples.find(({ title, content }) => title === ranking && content.includes('rank'))?.content;
 }
 
 test('each is paid for his place in the round, also after a restart, when those before him have begun anew', () => {
@@ -27,23 +27,26 @@ test('each is paid for his place in the round, also after a restart, when those 
   for (const [i, who] of [first, second, third].entries()) throws(who, 900 - i);
   third.leave();
   first.world.moveClock(WEEK);
-  expect([first, second].map(placeOf)).toEqual(['Your rank: 1.', 'Your rank: 2.']);
+  expect([first, second].map(who => placeOf(who))).toEqual(['Your rank: 1.', 'Your rank: 2.']);
   first.world.saveNow();
   expect(placeOf(come(server.start().world, 'veteran3'))).toBe('Your rank: 3.');
 });
 
-test('who stays away keeps his place in the round that he has played, and takes none in later ones', () => {
-  const gone = new Visitor();
-  const { world } = gone;
-  gone.play('veteran1');
-  const there = come(world, 'veteran2');
-  throws(gone, 900);
-  gone.leave();
-  const places = [1, 2].map(() => {
-    throws(there, 800);
-    world.moveClock(WEEK);
-    return placeOf(there);
-  });
-  expect(places).toEqual(['Your rank: 2.', 'Your rank: 1.']);
-  expect(placeOf(come(world, 'veteran1'))).toBe('Your rank: 1.');
-});
+test.each(['Dice board', 'Mightiest'])(
+  'who stays away keeps his place in the round that he has played, and takes none in later ones: %s',
+  ranking => {
+    const gone = new Visitor();
+    const { world } = gone;
+    gone.play('veteran1');
+    const there = come(world, 'veteran2');
+    throws(gone, 900);
+    gone.leave();
+    const places = [1, 2].map(() => {
+      throws(there, 800);
+      world.moveClock(WEEK);
+      return placeOf(there, ranking);
+    });
+    expect(places).toEqual(['Your rank: 2.', 'Your rank: 1.']);
+    expect(placeOf(come(world, 'veteran1'), ranking)).toBe('Your rank: 1.');
+  },
+);

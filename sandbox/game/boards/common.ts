@@ -15,8 +15,8 @@ export const GAMES_TAB = 3;
 export const banner = (name: string) => `res/ui/activity/board_banner_${name}.jpg`;
 export const iconUrl = (thing: string) => `res/ui/activity/icon_${thing}.png`;
 
-const isOfSameRound = (turn: Turn, player: Player) =>
-  roundPlayed({ ...turn, player }).value === roundPlayed(turn).value;
+export const isOfSameRound = (turn: Turn, player: Player) =>
+  onlyLook(() => roundPlayed({ ...turn, player }).value === roundPlayed(turn).value);
 
 /** What another player's record keeps under a name, if he plays in the same round. */
 export const tallyOf = (turn: Turn, player: Player, name: string) =>

@@ -9,7 +9,7 @@ import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import type { Player } from '../player';
 import { giveInPassing } from '../wallet';
-import { BANDS, bandPrizes, iconUrl, tallyOf, unitOf } from './common';
+import { BANDS, bandPrizes, iconUrl, isOfSameRound, tallyOf, unitOf } from './common';
 
 const LIKES_A_DAY = 3;
 const BAND_MISSION = 2034;
@@ -20,7 +20,10 @@ const likesOf = (turn: Turn, key: string, unitId: string) =>
   turn.world.players.reduce((sum, player) => sum + tallyOf(turn, player, liked(key, unitId)), 0);
 /** The keys of the rankings in which one is liked. */
 const podiums = new Set<string>();
-const everybody = ({ world }: Turn) => [...world.neighbours, ...world.players];
+const everybody = (turn: Turn) => [
+  ...turn.world.neighbours,
+  ...turn.world.players.filter(one => isOfSameRound(turn, one)),
+];
 
 function like(turn: Turn, key: string, unitId: string): void {
   if (!podiums.has(key) || !everybody(turn).some(({ id }) => String(id) === unitId)) return;
