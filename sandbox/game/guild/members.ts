@@ -97,11 +97,9 @@ export function leave(world: World, guild: Guild, player: Player): void {
   for (const step of leaving) step(world, guild, player);
   tellGuild(world, guild, new wire.ResGuildQuitMsg({ userId: player.id }));
   guild.members = guild.members.filter(({ id }) => id !== player.id);
-  // Only a button of /sandbox expels a leader: the next in rank follows him.
-  const [highest] = guild.members.toSorted((a, b) => a.job - b.job);
-  if (highest) highest.job = GuildJob.leader;
   // Whoever joined an empty one would have no leader.
-  else guildsOf(world).splice(guildsOf(world).indexOf(guild), 1);
+  if (!guild.members.length) guildsOf(world).splice(guildsOf(world).indexOf(guild), 1);
+  else if (!guild.members.some(({ job }) => job === GuildJob.leader)) findLeader(world, guild);
   const own = membership(player);
   own.guild = undefined;
   // Who leaves his first guild may go on at once.
@@ -109,6 +107,15 @@ export function leave(world: World, guild: Guild, player: Player): void {
   world.tell(player, new wire.ResGuildIdAndNameMsg());
   writeJournal(world, guild, Journal.left, player.name);
   tellChange(world, guild);
+}
+
+/** Only a button of /sandbox expels a leader. The next in rank follows him: a player, if there is one, as the folk decide nothing. */
+function findLeader(world: World, guild: Guild): void {
+  const [next] = guild.members.toSorted(
+    (a, b) => Number(isFolk(a.id)) - Number(isFolk(b.id)) || a.job - b.job,
+  );
+  next.job = GuildJob.leader;
+  tellGuild(world, guild, new wire.ResGuildJobChangeMsg({ userId: next.id, newJob: next.job }));
 }
 
 function found(world: World, name: string): Guild {
