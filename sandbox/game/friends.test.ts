@@ -27,6 +27,7 @@ import { camp } from './heroes';
 import { World } from './index';
 
 const FRIENDS = 1;
+const BLOCKED = 2;
 const APPLICATIONS = 3;
 const APPLY = 4;
 
@@ -98,6 +99,15 @@ test('whoever is asked over and over hears of it once, and costs the others no t
   for (let i = 0; i < 100; i++) anna.ask(new ReqAddRelationMsg({ type: APPLY, roleIds: [2n] }));
   machine.pass(5000);
   expect(act.mock.calls.length).toBeLessThan(20);
+});
+
+test('nobody has a list of people that takes the server seconds to send', () => {
+  const { anna, listOf } = twoPlayers();
+  for (let i = 0; i < 2; i++) {
+    const roleIds = Array.from({ length: 1000 }, (_, n) => 770_000_000n + BigInt(1000 * i + n));
+    anna.ask(new ReqAddRelationMsg({ type: BLOCKED, roleIds }));
+  }
+  expect(listOf(anna, BLOCKED)).toHaveLength(1000);
 });
 
 test("friends' presents can be taken once a day", () => {

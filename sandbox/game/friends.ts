@@ -42,6 +42,8 @@ const MOST_GIFTS = 20;
 /** Neighbours think for so long before they accept. */
 const THINKING = 2000;
 const SHOWN = 6;
+/** As many as a world has players. */
+const MOST_LISTED = 1000;
 const FRIENDS = 145;
 const POINTS_WAIT = 1450;
 
@@ -118,7 +120,7 @@ function put(turn: Turn, people: readonly Player[], where: List): void {
   const { lists } = today(turn);
   const ids = people.map(({ id }) => id);
   for (const other of Object.values(list)) lists[other] = lists[other].filter(id => !ids.includes(id));
-  lists[where].push(...ids);
+  lists[where] = [...lists[where], ...ids].slice(-MOST_LISTED);
   turn.send(new ResAddRelationMsg({ type: where, roles: people.map(one => entry(turn, one)) }));
 }
 
