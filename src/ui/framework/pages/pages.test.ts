@@ -35,6 +35,7 @@ import { offerAfterLogin } from '../system/offerAfterLogin';
 import { offerUI } from '../system/offerUI';
 import type { UISystem } from '../system/uiSystem';
 import { HandlerClickEventWithCloseAndOpenOther, linkToHookFight } from '../utils/links';
+import { ModalWait } from '../utils/uiNav';
 import { uiState } from '../utils/uiState';
 import { PageCmd } from './pageCmd';
 import { footTabs } from './pageFooter';
@@ -476,4 +477,12 @@ test('the back button goes one step back from wherever the player is', async () 
   await step();
   expect(shown()).toBeUndefined();
   await step();
+
+  // From the city it leads out of the game, but not while a screen is still loading over it.
+  hostPage.native = { ShowExitView: () => done.push('leave game') };
+  ModalWait(true, '', { look: 1 });
+  expect(await step()).toEqual([]);
+  ModalWait(false);
+  expect(await step()).toEqual(['leave game']);
+  hostPage.native = undefined;
 });

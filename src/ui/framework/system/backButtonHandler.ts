@@ -21,7 +21,7 @@ interface LoginPanels {
 export class BackButtonHandler {
   static readonly CloseWarResultPageMsg = 'CloseWarResultPage';
 
-  constructor(private readonly uiSystem: Pick<UISystem, 'getOpeningDialogs'>) {
+  constructor(private readonly uiSystem: Pick<UISystem, 'getOpeningDialogs' | 'maskUIisShow'>) {
     hostPage.backButtonEvent = () => this.onBack();
   }
 
@@ -48,8 +48,9 @@ export class BackButtonHandler {
   }
 
   private leavePage(): void {
-    if (uiState.isPageMainShow && SDKOperate.hasSDKMethod('ShowExitView'))
-      SDKOperate._callSDK('ShowExitView');
+    // Under a cover something is still on its way: who has waited too long for it doesn't mean to leave the game.
+    const isMainPage = uiState.isPageMainShow && !this.uiSystem.maskUIisShow;
+    if (isMainPage && SDKOperate.hasSDKMethod('ShowExitView')) SDKOperate._callSDK('ShowExitView');
     neighbours.frame?.closePage();
   }
 }
