@@ -12,11 +12,13 @@ export function makeBackButton(page: Pick<HostPage, 'backButtonEvent'>) {
   let last = entry();
   let isLeaving = false;
   const leave = () => {
-    isLeaving = true;
+    isLeaving = entry() > 0;
     history.back();
   };
 
-  addEventListener('pointerup', () => {
+  addEventListener('pointerup', ({ button }) => {
+    // A mouse may have a back button of its own.
+    if (button) return;
     isLeaving = false;
     while (entry() < PRESSES) history.pushState(entry() + 1, '');
     last = PRESSES;
@@ -25,7 +27,7 @@ export function makeBackButton(page: Pick<HostPage, 'backButtonEvent'>) {
     // Browsers also lead forward again.
     const isPress = entry() < last;
     last = entry();
-    if (isLeaving) history.back();
+    if (isLeaving) leave();
     else if (isPress) (page.backButtonEvent ?? leave)();
   });
   return { ShowExitView: leave };
