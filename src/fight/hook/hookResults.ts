@@ -194,9 +194,10 @@ export class HookResults {
         god.health.setHp(0);
         god.onDie();
       }
-      const { m_bossList, m_nowBossRound } = this.fight.rounds;
-      // The enemies of a later round aren’t here.
-      if (records.length === m_nowBossRound) this.fight.bars.enemyHpLeft = hpLeft(m_bossList, records.at(-1));
+      const { bars, rounds } = this.fight;
+      // The enemies of a later round aren’t here: they count as whole.
+      const isHere = records.length === rounds.m_nowBossRound;
+      bars.enemyHpLeft = isHere ? hpLeft(rounds.m_bossList, records.at(-1)) : bars.getTeam2HpMax();
     }
   }
 

@@ -152,6 +152,7 @@ test('who skips a fight and loses with his second troop doesn’t see the enemy 
   await meetBoss('veteran7', 'The way to the last boss');
   const { heroes, troops } = camp(anna.record);
   troops[BOSS_TROOPS[1]] = [heroes.find(({ level }) => level === 1)!.id];
+  for (const { health } of GameCenter.hookFight!.rounds.m_bossList) health.setHp(health.getHpMax() / 5);
   await anna.tap('skipBt');
   await anna.until(shown, 'the result');
   await anna.wait(1000);
