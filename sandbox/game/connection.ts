@@ -33,7 +33,7 @@ const PIECE = 7;
 export const LONGEST_REQUEST = 2 ** 16;
 /** Clients send a request in a block of its own. Of many at once others would feel the delay. */
 const MOST_AT_ONCE = 10;
-/** Letters of what is kept of a player. One who has everything has 60,000; endless ones would take the others' time and room. */
+/** Letters of what is kept of a player at another machine. One who has everything has 60,000; endless ones would take the others' time and room. */
 const LONGEST_RECORD = 400_000;
 
 /** One client that is connected, and the role that it plays. */
@@ -138,7 +138,7 @@ export class Connection {
       if (lesson?.byVisitor) {
         lesson.byVisitor({ connection: this, send, world }, new lesson.request(body));
       } else if (lesson?.byPlayer && player) {
-        if ((standings.get(player)?.length ?? 0) > LONGEST_RECORD)
+        if (this.line.visitor && (standings.get(player)?.length ?? 0) > LONGEST_RECORD)
           throw new RangeError('This player has more than any game brings, so he may do nothing more.');
         const request = new lesson.request(body);
         const turn = { ...this.turn(player), request };

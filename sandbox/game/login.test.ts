@@ -137,18 +137,16 @@ test('strangers don’t fill the world with veterans', () => {
   expect(new Visitor(world).play('veteran')[0]).not.toBeInstanceOf(ResLoginFailedMsg);
 });
 
-test('a player whose record has grown beyond all measure does nothing more', () => {
+test('a player whose record has grown beyond all measure does nothing more, unless he is at this machine', () => {
   const failed = vi.spyOn(console, 'error').mockImplementation(() => {});
-  const eve = new Visitor();
-  eve.play('eve');
-  const gold = () => eve.player.money[-1] ?? 0;
-  const give = new GmCommandMsg({ command: 'give -1 100' });
-  eve.player.kept.grown = { text: 'W'.repeat(400_000) };
-  eve.ask(give);
-  const before = gold();
-  expect(before).toBeGreaterThan(0);
-  eve.ask(give);
-  expect(gold()).toBe(before);
+  const goldOf = (address?: string) => {
+    const eve = new Visitor(undefined, address).switch({ debug: true });
+    eve.play('eve');
+    eve.player.kept.grown = { text: 'W'.repeat(400_000) };
+    for (const _ of [1, 2]) eve.ask(new GmCommandMsg({ command: 'give -1 100' }));
+    return eve.player.money[-1];
+  };
+  expect([goldOf('192.0.2.1'), goldOf()]).toEqual([100, 200]);
   expect(failed.mock.calls[0].join(' ')).toMatch(/of Anna \(player \d+\) failed/);
   failed.mockRestore();
 });

@@ -13,7 +13,7 @@ import { type Match, type MatchVerdict, refereeMatch } from '../referee/match';
 import { zoneDragons } from './dragons';
 import { expectFight } from './fights';
 import { zoneHallow } from './hallows';
-import type { Turn } from './handlers';
+import { onEnter, type Turn } from './handlers';
 import { details, MAIN_TROOP, troopOf } from './heroes';
 import type { Player } from './player';
 import { storeRecord } from './recordStore';
@@ -38,6 +38,17 @@ export interface Challenge extends Omit<Match, 'attacker'> {
   settle(outcome: Outcome, turn: Turn): { reward?: Goods; facts?: Parameters<typeof toDynamicInfos>[0] };
   /** The end panel has no place for rewards, as in the cross arena. */
   isPlain?: boolean;
+}
+
+/** A mode keeps so many of a player's fights: endless ones would make his record too long to play on. */
+export const KEPT_REPORTS = 60;
+
+/** Lets a mode whose reports begin with the oldest forget the first ones whenever their player comes back. */
+export function forgetOldFights(keptBy: (player: Player) => { reports: unknown[] }): void {
+  onEnter(({ player }) => {
+    const own = keptBy(player);
+    own.reports = own.reports.slice(-KEPT_REPORTS);
+  });
 }
 
 const SEEDS = 1e9;

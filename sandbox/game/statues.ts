@@ -17,9 +17,9 @@ import { zoneId } from '../content/zones';
 import { monsterSide } from './abyss';
 import { badge } from './badges';
 import { shownDragons } from './dragons';
-import { on, type Turn } from './handlers';
+import { on, onEnter, type Turn } from './handlers';
 import { fightBonus, readyTroop } from './heroes';
-import { challenge, inSide, sideOf, toldRecord } from './matches';
+import { challenge, inSide, KEPT_REPORTS, sideOf, toldRecord } from './matches';
 import { roleOf } from './people';
 import { keep, type Player } from './player';
 import { refuse } from './refuse';
@@ -51,8 +51,8 @@ interface Taking {
 }
 
 const contest = keep('statues', () => ({
-  /** By statue, the first taking first. */
-  takings: {} as Record<number, Taking[]>,
+  /** By statue, the first taking first. Of old ones only their number still matters. */
+  takings: {} as Record<number, (Taking | null)[]>,
   held: 0,
   wins: 0,
   rewarded: [] as number[],
@@ -72,12 +72,16 @@ function today({ player, world: { day } }: Turn) {
     : Object.assign(own, { day, bought: 0, tickets: Math.max(own.tickets, TICKETS_A_DAY) });
 }
 
-function takingsOf({ player, world }: Turn, statue: number): Taking[] {
+function takingsOf({ player, world }: Turn, statue: number): (Taking | null)[] {
   const { takings } = contest(player);
   const neighbour: Player | undefined = world.neighbours[FIRST_HOLDERS[statue]];
   takings[statue] ??= neighbour ? [{ by: neighbour.id, time: world.now() - HOUR }] : [];
   return takings[statue];
 }
+
+onEnter(({ player }) => {
+  for (const all of Object.values(contest(player).takings)) all.fill(null, 0, -KEPT_REPORTS);
+});
 
 const somebody = ({ player, world }: Turn, id?: bigint) =>
   [player, ...world.neighbours].find(one => one.id === id);
@@ -146,7 +150,9 @@ on(wire.ReqStatueTroopInfoMsg, (turn, { modelId }) => {
 });
 
 on(wire.ReqStatueReportMsg, (turn, { modelId }) => {
-  const reports = takingsOf(turn, modelId).map(({ by, from, time, recordId }, i) => {
+  const reports = takingsOf(turn, modelId).flatMap((taking, i) => {
+    if (!taking) return [];
+    const { by, from, time, recordId } = taking;
     const owner = somebody(turn, by) ?? turn.player;
     const match = {
       zone: ZONE,

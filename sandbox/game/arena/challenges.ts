@@ -11,7 +11,7 @@ import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { on, onSettle, type Turn } from '../handlers';
 import { camp, copyMainTroop, MAIN_TROOP, readyTroop } from '../heroes';
-import { challenge, sideOf, unseenMatch } from '../matches';
+import { challenge, KEPT_REPORTS, sideOf, unseenMatch } from '../matches';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
 import { forVeteranAtLast } from '../veteran';
@@ -29,7 +29,6 @@ const ONLY_LOOKS = 0;
 const REACH = { above: 12, below: 4 };
 const POINTS = { won: 30, lost: -10 };
 const NEW_REPORTS = 1551;
-const KEPT_REPORTS = 60;
 
 /** One side of a fight. */
 interface Report {

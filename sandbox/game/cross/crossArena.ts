@@ -20,7 +20,7 @@ import { playerButton } from '../buttons';
 import { on, type Turn } from '../handlers';
 import { camp, details, oneOfEachKind, troopOf } from '../heroes';
 import { sendMail } from '../mail';
-import { challenge, sideOf, unseenMatch } from '../matches';
+import { challenge, forgetOldFights, sideOf, unseenMatch } from '../matches';
 import { onCard, showTroops } from '../people';
 import { keep, onDay, type Player, passedSince } from '../player';
 import { look } from '../portraits';
@@ -56,6 +56,7 @@ const standing = keep('crossArena', () => ({
   gain: [] as number[],
   reports: [] as Partial<wire.CrossArenaReport>[],
 }));
+forgetOldFights(standing);
 
 function today({ player, world }: Turn) {
   const own = standing(player);

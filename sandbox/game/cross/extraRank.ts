@@ -18,7 +18,7 @@ import { badge } from '../badges';
 import type { Facts } from '../fights';
 import { on, onEnter, type Turn } from '../handlers';
 import { copyMainTroop } from '../heroes';
-import { challenge, elvesOf, sideOf } from '../matches';
+import { challenge, elvesOf, KEPT_REPORTS, sideOf } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player, passedSince } from '../player';
 import { rankPrizes } from '../rankPrizes';
@@ -84,7 +84,8 @@ on(wire.ReqExtraSeasonInfoMsg, ({ world, send }) =>
 );
 
 onEnter(({ player, world, send }) => {
-  const { lastFight } = standing(player);
+  const { lastFight, reports } = standing(player);
+  reports.splice(KEPT_REPORTS);
   const enemy = findStranger(lastFight?.enemy ?? 0n);
   if (!lastFight || !enemy || passedSince(lastFight, 'endedAt', world.now()) > MAY_BE_UNSEEN) return;
   send(

@@ -14,7 +14,7 @@ import { badge } from '../badges';
 import { on, type Turn } from '../handlers';
 import { copyMainTroop, MAIN_TROOP, troopOf, troopPower } from '../heroes';
 import { leftOver } from '../leftovers';
-import { challenge, elvesOf, sideOf } from '../matches';
+import { challenge, elvesOf, forgetOldFights, sideOf } from '../matches';
 import { onCard, roleOf, showTroops } from '../people';
 import { keep, onDay, type Player } from '../player';
 import { rankPrizes, rowOfRank } from '../rankPrizes';
@@ -46,6 +46,7 @@ const standing = keep('ladder', () => ({
     newRank: number;
   }[],
 }));
+forgetOldFights(standing);
 
 function today({ player, world }: Turn) {
   const own = standing(player);

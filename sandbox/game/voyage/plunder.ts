@@ -14,7 +14,7 @@ import { strangers } from '../cross/rivals';
 import { expectFight } from '../fights';
 import { on, onEnter, type Turn } from '../handlers';
 import { troopOf } from '../heroes';
-import { elvesOf, fightChallenge, sideOf, strengthOf, unseenMatch } from '../matches';
+import { elvesOf, fightChallenge, forgetOldFights, sideOf, strengthOf, unseenMatch } from '../matches';
 import { roleOf, showTroops } from '../people';
 import { keep, type Player } from '../player';
 import { refuse } from '../refuse';
@@ -39,6 +39,7 @@ const SURE_LEAD = 1.2;
 
 /** The oldest first: a report's id is its place, from 1. */
 const logbook = keep('logbook', () => ({ reports: [] as Report[], hasNews: false }));
+forgetOldFights(logbook);
 
 const manned = (player: Player, troops: readonly number[]) =>
   troops.filter(troop => troopOf(player, troop).some(Boolean));
