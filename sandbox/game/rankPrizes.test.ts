@@ -7,15 +7,25 @@ import {
   ResCrossArenaInfoMsg,
   ResCrossNotGetForceMsg,
 } from '../../src/protocol/crossArena';
+import { ReqGuildApplyAddMsg } from '../../src/protocol/guild';
 import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg, ReqGuildBossSweepMsg } from '../../src/protocol/guildBoss';
-import { ReqMailItemsMsg, ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
+import {
+  ReqMailDetailMsg,
+  ReqMailItemsMsg,
+  ReqMailListMsg,
+  ResMailDetailMsg,
+  ResMailSimpleListMsg,
+} from '../../src/protocol/mail';
 import { ReqMyGradeInfoMsg, ResMyGradeInfoMsg } from '../../src/protocol/superRank';
 import { ReqSelectZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg } from '../../src/protocol/zoneFight';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { LAIR } from '../content/bosses';
 import { translator } from '../content/languages';
+import { countFight } from './arena/season';
+import { FIRST_POINTS, standing } from './arena/standings';
 import { press } from './buttons';
+import { guildOf } from './guild/guilds';
 import { World } from './world';
 
 const prizeMailsOf = (visitor: Visitor) => {
@@ -78,6 +88,47 @@ test('after its prizes a season of the cross arena and the extra rank begins ane
   press(veteran.world, 'Next stage of the modes between servers');
   expect(standing()).toMatchObject({ score: 0, grade: 1, points: 0 });
   expect(standing().box).toBeGreaterThan(708);
+});
+
+test('who stays away gets the prizes of each day, of wars, and of his place when the season of the arena ended', () => {
+  const machine = testMachine();
+  const world = new World(machine);
+  const [friend, veteran] = [new Visitor(world), new Visitor(world)];
+  friend.play('veteran2');
+  press(world, 'Be expelled from the guild');
+  veteran.play('veteran');
+  const guild = guildOf(world, veteran.player)!;
+  guild.takesAll = true;
+  friend.ask(new ReqGuildApplyAddMsg({ guildId: guild.id }));
+  press(world, 'My guild leads the points race');
+  for (const { player } of [veteran, friend]) world.act(player, countFight);
+  standing(veteran.player).points = 9000;
+  veteran.leave();
+  for (let day = 0; day < 10; day++) {
+    machine.pass(DAY);
+    world.act(friend.player, () => {});
+  }
+  standing(friend.player).points = 9999;
+  const back = new Visitor(world);
+  back.play('veteran');
+  const letter = (title: string) => {
+    const { content, mailId } = prizeMailsOf(back).find(mail => mail.title === title)!;
+    const [{ detail }] = only(back.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg);
+    return `${content} ${detail.items[0].num}`;
+  };
+  const titles = [
+    'Ladder prize of the day',
+    'Prize of the guild war',
+    'Arena prize of the day',
+    'Arena prize of the season',
+  ];
+  expect(titles.map(letter)).toEqual([
+    'Your rank: 24. 400',
+    'Your rank in the points race: 1. 1000',
+    'Your rank: 1. 1000',
+    'Your rank: 1. 1000',
+  ]);
+  expect(standing(back.player).points).toBe(FIRST_POINTS);
 });
 
 test('the guild war and the lair pay those who have taken part, however late they come back', () => {

@@ -1,9 +1,10 @@
 import { coversRank, type RankRange } from '../../src/data/config/arenas/rankRanges';
+import { clamp } from '../../src/platform/clamp';
 import { clashes } from '../clashes';
 import { onSettle, type Turn } from './handlers';
 import { sendMail } from './mail';
 import { keep } from './player';
-import type { Goods } from './wallet';
+import { type Goods, sum } from './wallet';
 
 /** A ranking that pays prizes whenever a period of it ends. */
 interface Contest {
@@ -16,7 +17,10 @@ interface Contest {
    * kept until `beginAnew`, and not by `onDay`.
    */
   rank(turn: Turn): number;
-  prize(rank: number, turn: Turn): Goods | undefined;
+  /** What a period pays. `ended` is its number. */
+  prize(rank: number, turn: Turn, ended: number): Goods | undefined;
+  /** Given where each day pays: who was away gets so many of them at most, in one mail. */
+  mostDays?: number;
   /** What the mail says where `rank` isn't simply a place in this ranking: it may have a name, as a grade. */
   inWords?(rank: number): string;
   /** Takes back what counts for one period only. All prizes are sent by then. */
@@ -54,15 +58,20 @@ export const rowOfRank = <R extends RankRange>(rows: readonly R[], rank: number)
 
 onSettle(turn => {
   const own = seen(turn.player);
-  const over = contests.filter(({ title, period }) => {
+  const over = contests.flatMap(contest => {
+    const { title, period, mostDays = 1 } = contest;
     const [before, now] = [own[title], period(turn)];
     own[title] = now;
     // Without a period before it he has only just come.
-    return before !== undefined && before !== now;
+    if (before === undefined || before === now) return [];
+    const length = clamp(now - before, 1, mostDays);
+    return { ...contest, ended: Array.from({ length }, (_, i) => before + i) };
   });
-  for (const { title, rank, prize, inWords } of over) {
+  for (const { title, rank, prize, inWords, ended } of over) {
     const reached = rank(turn);
-    if (reached > 0) mailPrize(turn, title, reached, prize(reached, turn), inWords?.(reached));
+    if (reached <= 0) continue;
+    const goods = sum(ended.map(one => prize(reached, turn, one))).join(';');
+    mailPrize(turn, title, reached, goods, inWords?.(reached));
   }
   for (const { beginAnew } of over) beginAnew?.(turn);
 });

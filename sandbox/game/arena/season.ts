@@ -19,9 +19,9 @@ import { keep, onDay, type Player } from '../player';
 import { mailPrize, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { forVeteran } from '../veteran';
-import { award, pay } from '../wallet';
+import { award, pay, sum } from '../wallet';
 import type { World } from '../world';
-import { arenaRankOf, FIRST_POINTS, standing } from './standings';
+import { arenaRanking, arenaRankOf, FIRST_POINTS, standing } from './standings';
 
 // The arena's days and weeks: attempts, chests and prizes.
 
@@ -42,25 +42,39 @@ const calendar = keep('arenaCalendar', () => ({
   prizeDay: -1,
   /** Only those who have fought in a season get its prizes. */
   hasFought: false,
+  /** His place at the end of that season, until he comes back and is paid. */
+  finalRank: 0,
 }));
+
+/** With the first who comes after it a season ends for all: each keeps his place for the prizes, and his points begin anew. */
+function endSeason(world: World): void {
+  for (const [i, player] of arenaRanking(world).entries()) {
+    const own = calendar(player);
+    if (!own.hasFought || own.finalRank || own.season === seasonAt(world)) continue;
+    own.finalRank = i + 1;
+    standing(player).points = FIRST_POINTS;
+  }
+}
 
 /** The player's counts, after what has become due is sent and what is over has begun anew. */
 function today(turn: Turn) {
   const { player, world } = turn;
   const own = calendar(player);
+  if (own.season !== seasonAt(world)) endSeason(world);
   onDay(world.day, own, { used: 0, bought: 0 });
   if (own.prizeDay !== prizeDayAt(world)) {
+    const lastOfSeason = SEASON * (own.season + 1) - 1;
+    const days = Math.max(Math.min(prizeDayAt(world), lastOfSeason) - own.prizeDay, 0);
     own.prizeDay = prizeDayAt(world);
     if (own.hasFought)
-      sendPrize(turn, 'Arena prize of the day', rank => ArenaProtoManager.Instance.getRewardByRank(rank));
+      sendPrize(turn, 'Arena prize of the day', rank =>
+        sum(Array(days).fill(ArenaProtoManager.Instance.getRewardByRank(rank))).join(';'),
+      );
   }
   if (own.season !== seasonAt(world)) {
-    if (own.hasFought) {
-      sendPrize(turn, 'Arena prize of the season', seasonPrize);
-      standing(player).points = FIRST_POINTS;
-    }
+    if (own.hasFought) sendPrize(turn, 'Arena prize of the season', seasonPrize);
     leftOver(player, 'Chests of the arena', unopened(own).map(contentsOf));
-    Object.assign(own, { season: seasonAt(world), fights: 0, takenBoxes: 0, hasFought: false });
+    Object.assign(own, { season: seasonAt(world), fights: 0, takenBoxes: 0, hasFought: false, finalRank: 0 });
   }
   return own;
 }
@@ -76,7 +90,7 @@ const seasonPrize = (rank: number) =>
   rowOfRank(q_arena_rank_season_award.values(), rank)?.q_rank_season_awards;
 
 function sendPrize(turn: Turn, title: string, prizeOf: (rank: number) => string | undefined): void {
-  const rank = arenaRankOf(turn.world, turn.player);
+  const rank = calendar(turn.player).finalRank || arenaRankOf(turn.world, turn.player);
   mailPrize(turn, title, rank, prizeOf(rank));
 }
 

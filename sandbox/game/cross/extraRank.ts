@@ -8,7 +8,7 @@ import { CopyTypeName } from '../../../src/data/config/copyTypeName';
 import { RobotKind } from '../../../src/data/nodes/player/robots';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { EndStatus, toDynamicInfos } from '../../../src/data/zoneFights/endPanels';
-import { HOUR, MINUTE } from '../../../src/framework/utils/durations';
+import { DAY, HOUR, MINUTE } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/superRank';
 import { SglZoneGodElfGroup } from '../../../src/protocol/zoneRecords';
 import { gradeInWords, POINTS_STEP } from '../../content/crossModes';
@@ -204,6 +204,8 @@ rankPrizes({
   title: 'Prize of the day for your grade',
   inWords,
   period: ({ world }) => world.day,
+  // His points last no longer than a season.
+  mostDays: SEASON / DAY,
   rank: grade,
   prize: reached => q_super_rank_day_award.values().find(row => row.q_range === reached)?.q_rank_day_awards,
 });

@@ -224,7 +224,8 @@ on(wire.ReqCrossLadderLuckyRankMsg, ({ player, world, send }, { type }) => {
 });
 
 const rank = ({ player }: Turn) => standing(player).rank;
-const daily = { period: ({ world }: Turn) => world.day, rank };
+// A place on the ladder never ends, so the prizes for staying away must.
+const daily = { period: ({ world }: Turn) => world.day, mostDays: 30, rank };
 rankPrizes({
   title: 'Ladder prize of the day',
   ...daily,
@@ -233,8 +234,7 @@ rankPrizes({
 rankPrizes({
   title: 'A lucky place on the ladder',
   ...daily,
-  prize: (place, { world }) =>
-    luckyRanks(world.day - 1).includes(place) ? rules.getLuckyReward(place) : undefined,
+  prize: (place, _turn, day) => (luckyRanks(day).includes(place) ? rules.getLuckyReward(place) : undefined),
 });
 rankPrizes({
   title: 'Ladder prize of the season',

@@ -7,11 +7,11 @@ import { guildPrompts } from '../../content/guild';
 import { warPrompts, warRules } from '../../content/guildWar';
 import { DIAMONDS } from '../../content/items';
 import { playerButton } from '../buttons';
-import { type Guild, guildOf, memberOf, onMember, tellGuild } from '../guild/guilds';
+import { type Guild, guildOf, memberOf, onMember, playersIn, tellGuild } from '../guild/guilds';
 import { on, onEnter, onPeriod, onSettle, type Turn } from '../handlers';
 import { readyTroop } from '../heroes';
 import { keep, type Player } from '../player';
-import { rankPrizes, rowOfRank } from '../rankPrizes';
+import { mailPrize, rowOfRank } from '../rankPrizes';
 import { refuse } from '../refuse';
 import { pay } from '../wallet';
 import type { World } from '../world';
@@ -54,6 +54,9 @@ const toldLevel = new WeakMap<Player, number>();
 const seconds = (ms: number) => Math.floor(ms / 1000);
 const jobOf = ({ player }: Turn, guild?: Guild) => memberOf(guild, player.id)?.job ?? 0;
 const isRace = ({ world }: Turn) => weekOf(world).period === Period.points;
+/** Once a day, until the war is over. */
+const mayCheer = ({ world, player }: Turn) =>
+  soldier(player).cheerDay !== world.day && weekOf(world).period !== Period.rest;
 /** Changes with the period, and when a tester moves the clock. */
 const weekMark = ({ world }: Turn) =>
   `${weekOf(world).period} ${Math.round((world.now() - world.machine.now()) / 10_000)}`;
@@ -120,7 +123,7 @@ function sendInfo(turn: Turn): void {
       lastBadgeQid: champion?.badgeQid,
       lastRemindTime: BigInt(Math.floor(own.remindedAt)),
       cheerCnt: war?.cheerCnt,
-      canCheer: Number(own.cheerDay !== world.day),
+      canCheer: Number(mayCheer(turn)),
     }),
   );
 }
@@ -281,16 +284,19 @@ on(wire.ReqCrossGvgDieOutReportMsg, (turn, { reportId }) => {
   else refuse(turn);
 });
 
-rankPrizes({
-  title: 'Prize of the guild war',
-  period: ({ world }) => weekOf(world).number,
-  rank({ world, player }) {
-    const guild = guildOf(world, player);
-    return guild ? warOf(world, guild).lastRank : 0;
-  },
-  prize: place => rowOfRank(q_gvg_award.values(), place)?.q_rank_day_awards,
+// A war pays when its week is over: all who are in the guild, also those who stay away.
+onSettle(({ world, player }) => {
+  const guild = guildOf(world, player);
+  if (!guild) return;
+  const war = warOf(world, guild);
+  const place = war.lastRank;
+  if (!place) return;
+  war.lastRank = 0;
+  const prize = rowOfRank(q_gvg_award.values(), place)?.q_rank_day_awards;
   // Who has lost the final may have led the race.
-  inWords: place => `Your rank in the points race: ${place}.`,
+  const text = `Your rank in the points race: ${place}.`;
+  for (const member of playersIn(world, guild).filter(({ account }) => account))
+    world.act(member, turn => mailPrize(turn, 'Prize of the guild war', place, prize, text));
 });
 
 onMember(wire.ReqCrossGvgLogMsg, ({ world, send }, guild) =>
@@ -300,7 +306,7 @@ onMember(wire.ReqCrossGvgLogMsg, ({ world, send }, guild) =>
 onMember(wire.ReqCrossGvgCheerMsg, (turn, guild, { type }) => {
   const { world, player } = turn;
   const [own, war] = [soldier(player), warOf(world, guild)];
-  if (own.cheerDay === world.day || !war.isSignedUp) return refuse(turn);
+  if (!mayCheer(turn) || !war.isSignedUp) return refuse(turn);
   if (type === TEN_CHEERS && !pay(turn, `${DIAMONDS},${warRules.q_cheerPrice}`)) return;
   const cheers = type === TEN_CHEERS ? 10 : 1;
   own.cheerDay = world.day;

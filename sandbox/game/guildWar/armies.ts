@@ -70,7 +70,7 @@ const kept = keepInGuild('war', () => ({
   last: freshWeek(),
   troopIds: [] as bigint[],
   hideIds: [] as bigint[],
-  /** The place in which it ended the war before this one, 0 for none. */
+  /** The place in which it ended the war before this one, until its members are paid; 0 for none. */
   lastRank: 0,
 }));
 
