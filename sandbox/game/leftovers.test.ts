@@ -5,6 +5,7 @@ import { InnerActivityId, POINTS_MISSION } from '../../src/data/nodes/activities
 import { DAY, HOUR } from '../../src/framework/utils/durations';
 import { ReqMissionDoMsg } from '../../src/protocol/activities';
 import { ReqOnlineLoopInfoMsg } from '../../src/protocol/benefits';
+import { ReqCrossSvsInfoMsg } from '../../src/protocol/campWar';
 import { ReqDungeonInfoMsg } from '../../src/protocol/dungeon';
 import {
   ReqInnerGetActivityDetailsMsg,
@@ -27,14 +28,16 @@ import {
   ResStarSglPanelInfoMsg,
 } from '../../src/protocol/starCopy';
 import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
+import { ReqUWEventsMsg } from '../../src/protocol/voyage';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { BoardItem } from '../content/boards';
 import { DIAMONDS, GOLD, HERO_EXPERIENCE } from '../content/items';
 import { FIRST_DAILY } from '../content/tasks';
 import { BEAD, RARE_BEAD, STONE } from './activities/missions';
-import { tally } from './activities/running';
+import { lasting, tally } from './activities/running';
 import { countFight } from './arena/season';
 import { press } from './buttons';
+import { warOf } from './campWar/war';
 import { today as devilsOf } from './devils/devils';
 import { crawlOf } from './dungeon/crawl';
 import { activityToday, guildOf } from './guild/guilds';
@@ -43,8 +46,13 @@ import { deedsOf, noteDeed } from './tasks/deeds';
 import { stock } from './wallet';
 import { World } from './world';
 
-/** What a client asks for on each new day, and at the dungeon's door. */
-const looks = [new ReqAllRedPointInfoMsg(), new ReqOnlineLoopInfoMsg(), new ReqDungeonInfoMsg()];
+/** What a client asks for on each new day, at the dungeon's door and at sea. */
+const looks = [
+  new ReqAllRedPointInfoMsg(),
+  new ReqOnlineLoopInfoMsg(),
+  new ReqDungeonInfoMsg(),
+  new ReqUWEventsMsg(),
+];
 
 const newVisitor = (account: string) => {
   const machine = testMachine();
@@ -78,6 +86,14 @@ test.each<[title: string, days: number, earn: (turn: Turn) => void]>([
   ],
   ['Deep dungeon', 2, turn => void (crawlOf(turn).kills = 99)],
   ['Week goals', 7, ({ player, world }) => press(world, 'Begin the week target', player)],
+  ['Festive wheel', 7, ({ player }) => void Object.assign(player.kept.luckyWheel, { draws: 5 })],
+  ['Darts', 7, ({ player }) => void Object.assign(player.kept.darts, { score: 100 })],
+  ['Miracle summon', 7, turn => void (tally(turn, 'miracle draws').value = 10)],
+  [
+    'Voyage',
+    1,
+    ({ player }) => void ((player.kept.sea as { events: { hpRate: number }[] }).events[2].hpRate = 0),
+  ],
 ])('%s that are earned and not claimed come by mail, once', (title, days, earn) => {
   const { visitor, mails, pass } = newVisitor('veteran');
   pass(0);
@@ -181,6 +197,19 @@ test('a week that ended before the last day on which the player was there brings
   expect([...mails('First week'), ...mails('Great goal')]).toEqual([]);
 });
 
+test('a box of the month for which the points are there comes by mail, though it opens when the player is away', () => {
+  const { visitor, machine, parcels, pass } = newVisitor('anna');
+  const { player, world } = visitor;
+  player.level = 20;
+  pass(0);
+  world.act(player, turn => {
+    for (const name of ['month 0 points', 'month 0 6301']) tally(turn, lasting(name)).value = 300;
+  });
+  machine.pass(31 * DAY);
+  pass(0);
+  expect(parcels('Month goal')).toEqual([`${GOLD},3000;${DIAMONDS},100;${BEAD},4;${RARE_BEAD},2`]);
+});
+
 test('a pass sends what its levels still hold when the round is over, and each day the stars of a task that was done', () => {
   const { visitor, parcels, pass } = newVisitor('anna');
   const { player, world } = visitor;
@@ -201,6 +230,22 @@ test('a pass sends what its levels still hold when the round is over, and each d
   for (let day = 0; day < 14; day++) pass(DAY);
   expect(parcels('Star pass')).toEqual([`${DIAMONDS},110;${BEAD},2;${STONE},20`, `${BoardItem.medal},100`]);
   expect(parcels('Bard’s tale')[0]).toBe(`${STONE},20`);
+});
+
+test('who has fought in the war of camps gets his share, also when the next one has begun before he comes back', () => {
+  const { visitor, machine } = newVisitor('veteran');
+  const { world, player } = visitor;
+  visitor.ask(new ReqCrossSvsInfoMsg());
+  world.act(player, turn => void (warOf(turn).deeds[1] = 1));
+  visitor.leave();
+  machine.pass(3 * DAY);
+  const shares = [1, 2].map(() => {
+    const back = new Visitor(world);
+    back.play('veteran');
+    const lists = only(back.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+    return lists.at(-1)!.simples.filter(({ title }) => title === 'War of camps').length;
+  });
+  expect(shares).toEqual([1, 1]);
 });
 
 test('a gift that was paid for and not claimed comes by mail when the round is over', () => {

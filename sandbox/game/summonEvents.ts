@@ -171,6 +171,10 @@ activity({
       })),
     ];
   },
+  unclaimed: turn =>
+    miracles
+      .slice(tally(turn, 'miracles taken').value)
+      .flatMap(({ draws, goods }) => (tally(turn, 'miracle draws').value >= draws ? goods : [])),
 });
 
 const cometChoice = (turn: Turn) => tally(turn, 'comet hero');

@@ -5,7 +5,7 @@ import type { Turn } from '../handlers';
 import { award, pay } from '../wallet';
 import { BEAD, claim, RARE_BEAD } from './missions';
 import { anyOf, asItem, PRIZES, picture, times } from './prizes';
-import { activity, keepForRound, type Mission } from './running';
+import { activity, keepForRound, type Mission, tally } from './running';
 import { endsIn, missionButton, rewards, text } from './widgets';
 
 const BALLOONS = 15;
@@ -110,4 +110,14 @@ activity({
       }),
     ),
   ],
+  unclaimed(turn) {
+    const own = booth(turn.player);
+    let { score } = own;
+    return targets.flatMap((target, i) => {
+      if (i < own.target || tally(turn, `darts ${i}`).value) return [];
+      const isReached = score >= target.score;
+      score -= target.score;
+      return isReached ? target.goods : [];
+    });
+  },
 });

@@ -69,4 +69,8 @@ activity({
     ];
     return [{ modelType: 2007, widgets, isDue: isFree || hasBox, press: request => press(turn, request) }];
   },
+  unclaimed({ player }) {
+    const { draws, opened } = wheel(player);
+    return boxes.flatMap((box, index) => (!opened[index] && draws >= box.draws ? box.goods : []));
+  },
 });

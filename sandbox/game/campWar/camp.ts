@@ -33,13 +33,16 @@ const warOver = {
   text: say('The war is over. Here is your share.', 'Война окончена. Вот ваша доля.'),
 };
 
-const boxState = (turn: Turn) => Number(warOf(turn).box.length > 0);
+/** Tells him what he can claim. */
+function tellRewards(turn: Turn): void {
+  const boxState = Number(warOf(turn).box.length > 0);
+  turn.send(report.redPoints(turn), new wire.ResCrossSvsGetDefendRewardNotifyMsg({ boxState }));
+}
 
 on(wire.ReqCrossSvsInfoMsg, turn => turn.send(report.warInfo(turn)));
 on(wire.ReqCrossSvsEnterMsg, turn => {
   front(turn.player).isWatching = true;
-  const box = new wire.ResCrossSvsGetDefendRewardNotifyMsg({ boxState: boxState(turn) });
-  turn.send(report.redPoints(turn), box);
+  tellRewards(turn);
 });
 on(wire.ReqCrossSvsLeaveMsg, ({ player }) => {
   front(player).isWatching = false;
@@ -168,9 +171,10 @@ on(wire.ReqCrossSvsGetDefendRewardMsg, turn => {
 
 function payGuards(turn: Turn): void {
   const war = warOf(turn);
+  const until = Math.min(turn.world.now(), state.endOf(war));
   for (const { city, troop } of state.ownTroops(turn)) {
     const interval = state.payInterval(turn.world, city);
-    const times = Math.floor(passedSince(troop, 'paidUntil', turn.world.now()) / interval);
+    const times = Math.floor(passedSince(troop, 'paidUntil', until) / interval);
     if (times <= 0) continue;
     const { q_defprofit1, q_defprofit2 } = state.rowOf(city);
     const earned = numberPairs(`${q_defprofit1};${q_defprofit2}`).map(
@@ -193,8 +197,15 @@ function endWar(turn: Turn): void {
     .find(({ q_begin, q_end }) => q_begin <= myRank.rank && myRank.rank <= q_end);
   const hasTakenPart = Object.keys(warOf(turn).deeds).length > 0;
   if (hasTakenPart) {
-    const prizes = summed([forCamp.q_awards, forPlace?.q_awards ?? '', ...warOf(turn).box.splice(0)]);
+    const tasks = report.claimable(turn).map(({ taskId }) => taskId);
+    warOf(turn).claimed.push(...tasks);
+    const unclaimed = [
+      ...tasks.map(id => tables.q_camparena_task.get(id)!.q_awards),
+      ...warOf(turn).box.splice(0),
+    ];
+    const prizes = summed([forCamp.q_awards, forPlace?.q_awards ?? '', ...unclaimed]);
     sendMail(turn, warOver.title, warOver.text, prizes.join(';'));
+    tellRewards(turn);
   }
   if (hasTakenPart || front(turn.player).isWatching)
     turn.send(new wire.ResCrossSvsEndPanelInfoMsg({ serverRank, mvpRank: killRank.slice(0, BEST_FIGHTERS) }));
@@ -222,10 +233,15 @@ onTime(turn => {
   const own = front(turn.player);
   // He has never looked at it.
   if (!own.war.start) return;
+  if (own.period > 0) payGuards(turn);
+  if (own.war.start !== state.warStart(turn.world)) {
+    // He was away when it ended.
+    if (own.period > 0) endWar(turn);
+    state.beginWar(turn);
+  }
   const [period, stage] = [state.periodOf(turn.world), state.patrolStage(turn.world)];
   const before = { ...own };
   Object.assign(own, { period, stage });
-  if (period) payGuards(turn);
   if (stage !== before.stage)
     turn.send(new wire.ResCrossSvsUpdateGuardCityInfosMsg({ guardInfos: report.guards(turn) }));
   if (period === before.period || before.period < 0) return;

@@ -86,7 +86,8 @@ export const front = keep('campWar', () => ({
 
 // time
 
-const warStart = (world: World) => world.period(7, FIRST_MONDAY).begin;
+export const warStart = (world: World) => world.period(7, FIRST_MONDAY).begin;
+export const endOf = ({ start }: War) => start + HOUR * PERIOD_HOURS[FINAL_BATTLE];
 const hoursOfWar = (world: World) => (world.now() - warStart(world)) / HOUR;
 
 /** From 1 to 3, and 0 between two wars. */
@@ -105,10 +106,14 @@ export const patrolStage = (world: World) =>
 
 // the map
 
-export function warOf({ player, world }: Turn): War {
-  const own = front(player);
-  if (own.war.start === warStart(world)) return own.war;
-  const war = (own.war = newWar(warStart(world)));
+export function warOf(turn: Turn): War {
+  const { war } = front(turn.player);
+  return war.start ? war : beginWar(turn);
+}
+
+/** Takes the place of the last war, for which the player has been paid by then. */
+export function beginWar({ player, world }: Turn): War {
+  const war = (front(player).war = newWar(warStart(world)));
   war.cities = q_camparena_node.values().map(({ q_id: id, q_camp: camp, q_isheart: kind }) => {
     const guards = camp === OWN_CAMP ? Number(kind > 0) : 1 + Number(kind > 3);
     const troops = Array.from({ length: guards }, (_, i) => troopOfNeighbour(war, world, camp, id + i));

@@ -153,6 +153,8 @@ innerActivity({
   round: turn => ({ number: MONTH, day: dayOfMonth(turn), end: endOfMonth(turn) }),
   missions(turn) {
     const { points, pointsMission, task, reward } = ledger(turn, `month ${monthOf(turn)}`, endOfMonth(turn));
+    // Who was away when a box opened gets it by mail.
+    const isOver = endOfMonth(turn) <= turn.world.now();
     return [
       pointsMission(),
       ...tables.q_month_act_day.values().map(row => task(Month.dayTask, row, true, true)),
@@ -164,7 +166,7 @@ innerActivity({
             Month.box,
             row.q_id,
             row.q_reward,
-            row.q_start <= dayOfMonth(turn) && points.value >= row.q_target_values,
+            (row.q_start <= dayOfMonth(turn) || isOver) && points.value >= row.q_target_values,
           ),
         ),
     ];

@@ -21,6 +21,7 @@ import { playerButton } from '../buttons';
 import { strangers } from '../cross/rivals';
 import { endFight, prepareFight } from '../fights';
 import { on, type Turn } from '../handlers';
+import { leftOver } from '../leftovers';
 import { roleOf } from '../people';
 import { keep } from '../player';
 import { refuse } from '../refuse';
@@ -47,6 +48,8 @@ const SIGHTINGS = [SHIP, BOX, BOSS, SHIP, BOSS, SHIP];
 const TIDE = 4 * HOUR;
 const SHORT_WAIT = MINUTE / 2;
 const BOSS_SECONDS = 60;
+/** So long the tide waits for whoever goes after a boss: he chooses his troop, and fights. */
+const PURSUIT = 5 * MINUTE;
 const BOX_CONTENT = [150, 40];
 const rules = SailRobProtoMgr.Instance;
 
@@ -61,8 +64,14 @@ const sea = keep('sea', () => ({
 
 const find = ({ player }: Turn, id: number) => sea(player).events.find(event => event.id === id);
 
-function turnTide({ player, world }: Turn): void {
+const rewardOf = ({ model }: Drifting) => q_voyage_boss.get(model)?.q_award ?? '';
+
+function turnTide(turn: Turn): void {
+  const { player, world } = turn;
   const own = sea(player);
+  const beaten = own.events.filter(({ hpRate }) => !hpRate);
+  for (const _ of beaten) countTask(turn, SailTask.boss);
+  leftOver(player, 'Voyage', beaten.map(rewardOf));
   const [, count] = valuesOf(player, EShipPartType.HEAD);
   const beatable = strangers().findIndex(({ level }) => level < player.level / 2);
   const models = (i: number) => ({
@@ -134,16 +143,18 @@ function openBox(turn: Turn, box: Drifting) {
 /** The price of a pursuit is paid when its troop is asked for, and holds until the fight begins. */
 function meetBoss(turn: Turn, boss: Drifting): void {
   if (!boss.hpRate) {
-    award(turn, q_voyage_boss.get(boss.model)?.q_award ?? '');
+    award(turn, rewardOf(boss));
     sink(turn, boss);
     countTask(turn, SailTask.boss);
     return;
   }
   if (boss.entered && !boss.used && !pay(turn, rules.bossCost)) return;
   boss.used = 1;
+  const own = sea(turn.player);
+  own.nextTide = Math.max(own.nextTide, turn.world.now() + PURSUIT);
   const begin = () => {
     Object.assign(boss, { used: 0, entered: turn.world.now() });
-    sea(turn.player).pursued = boss.id;
+    own.pursued = boss.id;
     return [new ResSglZoneCountDownMsg({ countDown: BOSS_SECONDS })];
   };
   const fight = { zone: CopyTypeName.sailBoss, place: boss.model, begin, win: () => `${GOLD},2000` };
