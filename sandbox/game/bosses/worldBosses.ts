@@ -113,7 +113,7 @@ class Boss {
 
 /** By a world's neighbours, who are new when it starts afresh. */
 const worlds = new WeakMap<object, Boss[]>();
-const attempts = new WeakMap<Player, { boss: Boss; damage: number }>();
+const attempts = new WeakMap<Player, { boss: Boss; damage: number; ticket: 'free' | 'paid' }>();
 const tickets = keep('worldBoss', () => ({ free: MOST_FREE, since: 0, paid: 0, bought: 0, day: 0 }));
 
 function bossesOf(world: World): Boss[] {
@@ -188,8 +188,9 @@ on(wire.ReqJoinWorldBossMsg, (turn, { qid }) => {
   if (!boss?.hp || boss.row.q_limit_lv > player.level) return refuse(turn, bossPrompts.isGone);
   if (own.free + own.paid < 1) return refuse(turn, bossPrompts.noChallenges);
   const begin = () => {
-    own[own.free ? 'free' : 'paid']--;
-    attempts.set(player, { boss, damage: 0 });
+    const ticket = own.free ? 'free' : 'paid';
+    own[ticket]--;
+    attempts.set(player, { boss, damage: 0, ticket });
     const { model, level, factor, maxHp } = boss.monster;
     const monCombinMId = new MonCombinMId({ monModelId: model, lvAttrId: level, zoneFactorId: factor });
     const monster = new SglMonWithHpInfo({
@@ -218,7 +219,9 @@ function endAttempt(turn: Turn): void {
   const attempt = attempts.get(turn.player);
   if (!attempt) return;
   attempts.delete(turn.player);
-  const { boss, damage } = attempt;
+  const { boss, damage, ticket } = attempt;
+  // Others were faster than his first blow.
+  if (!boss.hp && !damage) tickets(turn.player)[ticket]++;
   const facts = { 2: damage, 9: rankOf(turn.world, boss, turn.player), 10: boss.monster.maxHp };
   const status = boss.hp ? EndStatus.lost : EndStatus.won;
   showResult(turn, ZONE, damage ? goodsOf(boss.row.q_fight_reward) : '', facts, status);

@@ -2,6 +2,7 @@ import { DEVIL_COIN, DevilParam } from '../../../src/data/config/devil/devilTabl
 import { WHOLE } from '../../../src/data/config/shares';
 import { TroopIndex } from '../../../src/data/troops/troopIndex';
 import { EndStatus } from '../../../src/data/zoneFights/endPanels';
+import { MINUTE } from '../../../src/framework/utils/durations';
 import * as wire from '../../../src/protocol/devilBefall';
 import * as zone from '../../../src/protocol/zoneFight';
 import { Box } from '../../content/boxes';
@@ -31,6 +32,8 @@ import {
 } from './devils';
 import { awardsOf } from './event';
 
+/** So long a devil stays at least for whoever goes to fight it. */
+const PURSUIT = 5 * MINUTE;
 const POINTS_OF_A_FIGHT = 10;
 const PIECES = 5;
 const Coins = { base: 40, killer: 120, eachFight: 10 } as const;
@@ -49,6 +52,7 @@ on(wire.ReqJoinBefallMsg, (turn, { befallId }) => {
   if (hunt(player).tickets < 1) return refuse(turn, devilPrompts.noTicket);
   const zoneModelId = rowOf(devil).q_zoneid;
   const { model, level, factor, maxHp } = monsterOf(devil);
+  devil.until = Math.max(devil.until, turn.world.now() + PURSUIT);
 
   const start = () => {
     hunt(player).tickets--;

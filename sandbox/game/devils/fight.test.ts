@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import {
+  NotifyAwardReciverPanelMsg,
+  ReqGetBefallAwardMsg,
+  ReqJoinBefallMsg,
+} from '../../../src/protocol/devilBefall';
+import { ReqEnterSglZoneMsg, ReqSglHurtMonsterMsg } from '../../../src/protocol/zoneFight';
+import { only, testMachine, Visitor } from '../../../test/visitor';
+import { World } from '../world';
+import { hunt } from './devils';
+
+test('a devil whom somebody has come to fight doesn’t run away from him', () => {
+  const machine = testMachine();
+  const visitor = new Visitor(new World(machine));
+  visitor.play('veteran');
+  const [devil] = hunt(visitor.player).devils;
+  const befallId = BigInt(devil.id);
+  machine.pass(devil.until - machine.now() - 5000);
+  visitor.ask(new ReqJoinBefallMsg({ befallId }));
+  visitor.ask(new ReqEnterSglZoneMsg());
+  machine.pass(30_000);
+  visitor.world.act(visitor.player, () => {});
+  visitor.ask(new ReqSglHurtMonsterMsg({ dmgCnt: 10n ** 12n }));
+  expect(only(visitor.ask(new ReqGetBefallAwardMsg({ befallId })), NotifyAwardReciverPanelMsg)).toHaveLength(
+    1,
+  );
+});
