@@ -48,6 +48,8 @@ const SHARE = { contribution: 50, gold: 20_000 };
 
 const lairOf = keepInGuild('lair', () => ({ until: 0, damages: {} as Damages, owesPrizes: false }));
 const visits = keep('lair', () => ({ day: 0, used: 0, bought: 0, best: 0, isFighting: false }));
+/** The guild whose boss a player fights: he may be expelled before the end. */
+const attacking = new WeakMap<Player, Guild>();
 
 function visitsOf(world: World, player: Player) {
   return onDay(world.day, visits(player), { used: 0, bought: 0 });
@@ -117,6 +119,7 @@ onMember(wire.ReqGuildBossEnterMsg, (turn, guild) => {
   if (!mayFight(turn, guild)) return;
   const begin = () => {
     visits(turn.player).isFighting = true;
+    attacking.set(turn.player, guild);
     return [new ResSglZoneCountDownMsg()];
   };
   // a defeat is no end: the client goes on to tell the damage
@@ -127,9 +130,11 @@ onMember(wire.ReqGuildBossEnterMsg, (turn, guild) => {
   );
 });
 
-onMember(wire.ReqFbEndRewardMsg, (turn, guild, { hurt }) => {
-  const own = visitsOf(turn.world, turn.player);
-  if (!own.isFighting) return showResultAgain(turn, LAIR);
+on(wire.ReqFbEndRewardMsg, (turn, { hurt }) => {
+  const { player, world } = turn;
+  const own = visitsOf(world, player);
+  const guild = attacking.get(player) ?? guildOf(world, player);
+  if (!own.isFighting || !guild) return showResultAgain(turn, LAIR);
   own.isFighting = false;
   if (beganToday(turn)) own.used++;
   showResult(turn, LAIR, book(turn, guild, Math.max(Number(hurt), 0)), { 2: hurt });

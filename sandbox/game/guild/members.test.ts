@@ -6,12 +6,16 @@ import {
   ReqGuildCreateMsg,
   ResGuildJobChangeMsg,
 } from '../../../src/protocol/guild';
-import { testMachine, Visitor } from '../../../test/visitor';
+import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg } from '../../../src/protocol/guildBoss';
+import { ReqMailListMsg, ResMailSimpleListMsg } from '../../../src/protocol/mail';
+import { ReqRechargeMsg } from '../../../src/protocol/recharge';
+import { ReqEnterSglZoneMsg, ResEndPanelItemsGodsMsg } from '../../../src/protocol/zoneFight';
+import { only, testMachine, Visitor } from '../../../test/visitor';
 import { DIAMONDS } from '../../content/items';
 import { press } from '../buttons';
 import { World } from '../index';
 import { SHUT_OUT } from '../profile';
-import { guildOf, memberOf } from './guilds';
+import { activityToday, guildOf, memberOf } from './guilds';
 import { FOLK_THINKS } from './members';
 
 test('a player follows a leader who was shut out, and hears of it', () => {
@@ -33,4 +37,23 @@ test('a player follows a leader who was shut out, and hears of it', () => {
   press(world, SHUT_OUT, anna.player);
   expect(memberOf(guild, ben.player.id)?.job).toBe(GuildJob.leader);
   expect(ben.hear(ResGuildJobChangeMsg)).toHaveLength(1);
+});
+
+test('who is expelled keeps what he has earned and paid for', () => {
+  const visitor = new Visitor();
+  visitor.play('veteran');
+  const { player, world } = visitor;
+  activityToday(world, guildOf(world, player)!)[String(player.id)] = 10_000;
+  press(world, 'The lair opens');
+  visitor.ask(new ReqGuildBossEnterMsg({ qid: 1 }));
+  visitor.ask(new ReqEnterSglZoneMsg());
+  press(world, 'Be expelled from the guild');
+
+  const fought = visitor.ask(new ReqFbEndRewardMsg({ qid: 1, hurt: 500_000n }));
+  expect(only(fought, ResEndPanelItemsGodsMsg)[0]?.panelInfo.awards.length).toBeGreaterThan(0);
+  const [{ simples }] = only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  expect(simples.map(({ title }) => title)).toContain('Chests of the guild');
+  const before = player.money[DIAMONDS];
+  visitor.ask(new ReqRechargeMsg({ qid: 22_000 }));
+  expect(player.money[DIAMONDS]).toBeGreaterThan(before);
 });

@@ -145,13 +145,13 @@ onMember(wire.ReqGuildSendTaskRedMsg, (turn, guild, { redId }) => {
 
 onPurchase((turn, product) => {
   const model = q_red_envelopes.values().find(row => row.q_productid === product);
+  if (!model) return;
   const guild = guildOf(turn.world, turn.player);
-  if (!model || !guild) return;
   const { sent } = today(turn);
   const count = sent[model.q_id] ?? 0;
   award(turn, model.q_reward);
-  // The game offers no more. The guild's record counts towards that of every member.
-  if (count >= model.q_sent_num) return;
+  // He was expelled while he paid, or the game offers no more. The guild's record counts towards that of every member.
+  if (!guild || count >= model.q_sent_num) return;
   sent[model.q_id] = count + 1;
   sendPacket(turn.world, guild, turn.player, model.q_id);
 });

@@ -3,6 +3,7 @@ import { DIAMONDS } from '../../../src/data/config/currencies';
 import { GuildConfigManager } from '../../../src/data/config/guild/guildRights';
 import { GUILD_CONTRIBUTION, q_guildwater } from '../../../src/data/config/guild/guildTables';
 import { GuildRedPoint } from '../../../src/data/nodes/guild/guildDataModel';
+import { sum } from '../../../src/framework/mathUtils';
 import { numberPairs } from '../../../src/framework/utils/text';
 import * as wire from '../../../src/protocol/guild';
 import { Journal } from '../../content/guild';
@@ -26,10 +27,11 @@ import {
   tellGuild,
   writeJournal,
 } from './guilds';
+import { onLeaveGuild } from './members';
 
 const tributes = keep('guildTributes', () => ({ day: 0, paid: [] as number[], opened: [] as number[] }));
 
-function today({ world, player }: Turn) {
+function today({ world, player }: Pick<Turn, 'world' | 'player'>) {
   const own = tributes(player);
   const guild = guildOf(world, player);
   if (guild && own.day !== world.day)
@@ -44,6 +46,14 @@ const unopened = ({ opened }: { opened: readonly number[] }, activity: number) =
   );
 const contentsOf = ({ dropId }: { dropId: number }) =>
   DropOutManager.Instance.getDropShow(dropId, true).join(';');
+
+// Who has left, or was expelled, can't open them any more.
+onLeaveGuild((world, guild, player) => {
+  const own = today({ world, player });
+  const earned = unopened(own, sum(Object.values(activityToday(world, guild))));
+  leftOver(player, 'Chests of the guild', earned.map(contentsOf));
+  own.opened.push(...earned.map(({ id }) => id));
+});
 
 const tributesLeft = (turn: Turn) => setting('ZM_DAILY_DONATE') - today(turn).paid.length;
 
