@@ -42,10 +42,12 @@ rows(
     const chapter = chapterOf(id);
     const gear = gearId(1 + (number % 5), chapter);
     const pieces = piecesOf(foundHeroes[number % foundHeroes.length].id);
-    const late = chapter > 3 ? `;${lateFinds[number % lateFinds.length]},2` : '';
+    // Where the road ends the troop stays for good.
+    const isEnd = number === stages.length - 1;
+    const late = lateFinds.filter((_, i) => isEnd || (chapter > 3 && i === number % lateFinds.length));
     return {
       q_id: id,
-      q_show: `${BREAKTHROUGH_STONE},${2 * chapter};${gear},1;${pieces},1;1500460001,1${late}`,
+      q_show: `${BREAKTHROUGH_STONE},${2 * chapter};${gear},1;${pieces},1;1500460001,1${late.map(find => `;${find},2`).join('')}`,
     };
   }),
 );

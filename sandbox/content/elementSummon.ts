@@ -26,6 +26,7 @@ items({
     icon: 'crystal-teal',
     quality: 5,
     about: say('Calls a hero of the element that you choose.', 'Призывает героя выбранной стихии.'),
+    ways: ['shop'],
   },
 });
 

@@ -27,6 +27,7 @@ items({
     icon: 'rune',
     quality: 4,
     about: say('Opens a seat in the pantheon.', 'Открывает место в пантеоне.'),
+    ways: ['shop'],
   },
 });
 

@@ -11,9 +11,11 @@ import { WAR_GLORY, WAR_MERIT } from './campWar';
 import { rows } from './content';
 import { FORCE } from './crossModes';
 import { DIVINE_EMBER } from './divineFire';
+import { ELEMENT_ORB } from './elementSummon';
 import { FAIR_WIND } from './heroExpedition';
 import { TURNING_GLASS } from './heroRecycling';
 import { BREAKTHROUGH_STONE, DIAMONDS, GOLD, HERO_EXPERIENCE, HONOUR, NAME_TAG } from './items';
+import { SEALS } from './pantheon';
 import { NAME_PRICE } from './profileTexts';
 import { say } from './say';
 import { Charm } from './smelt';
@@ -86,6 +88,7 @@ const shops = [
       [TURNING_GLASS, 1, 30_000, 5],
       [DIVINE_EMBER, 5, 50_000, 4],
       [FAIR_WIND, 1, 5000, 3],
+      [SEALS, 100, 20_000, 5],
     ],
   },
   {
@@ -115,7 +118,10 @@ const shops = [
     name: say('Star shop', 'Лавка звёзд'),
     money: STAR_COINS,
     renewed: false,
-    goods: [[1500500170, 1, 300, 1]],
+    goods: [
+      [1500500170, 1, 300, 1],
+      [ELEMENT_ORB, 1, 400, 2],
+    ],
   },
   {
     id: 15,

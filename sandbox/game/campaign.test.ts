@@ -7,6 +7,8 @@ import { q_expedition_mon_build } from '../../src/data/config/monsterTables';
 import { sum } from '../../src/framework/mathUtils';
 import { numberPairs } from '../../src/framework/utils/text';
 import { testMachine, Visitor } from '../../test/visitor';
+import { COMET_SHARD, STAR_CHART, STARDUST } from '../content/constellation';
+import { HALLOW_DUST, HALO_SPARK, REFINING_OIL } from '../content/hallows';
 import { bossFight } from './campaign';
 import { camp, MAIN_TROOP, troopPower } from './heroes';
 import { World } from './index';
@@ -65,6 +67,13 @@ test('each boss gives what his stage promises', () => {
     const promised = DropOutManager.Instance.getDropShow(q_hookItemDrop).map(([id]) => id);
     expect(won, String(q_stageId)).toEqual(expect.arrayContaining(promised));
   }
+});
+
+test('a troop at the end of the road goes on finding what hallows and constellations grow on', () => {
+  const { q_hookItemDrop } = q_expedition_stage.values().at(-1)!;
+  const found = DropOutManager.Instance.getDropShow(q_hookItemDrop).map(([id]) => id);
+  const needed = [HALLOW_DUST, HALO_SPARK, REFINING_OIL, STAR_CHART, STARDUST, COMET_SHARD];
+  expect(found).toEqual(expect.arrayContaining(needed));
 });
 
 test('the veteran’s three troops beat the last boss', () => {
