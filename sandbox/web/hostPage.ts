@@ -60,7 +60,8 @@ export function tellAccount(siaParam: Cfg['siaParam'], account: () => string | n
 
 /**
  * The file "host.js", which the page loads before the client's own scripts. It has the settings for each language, as
- * only the browser knows which one the player has chosen.
+ * only the browser knows which one the player has chosen. If the browser has thrown away all that the game kept there, a
+ * guest's name comes from the login server's cookie.
  */
 export function hostScript(usual: Language, switches: Switches): string {
   const { debug, iosApp, realName, runner, review, forbidChat } = switches;
@@ -80,6 +81,8 @@ export function hostScript(usual: Language, switches: Switches): string {
     let chosen;
     try {
       chosen = localStorage.getItem('UseLanguage');
+      const [, guest] = document.cookie.match(/guest=(guest[^;]+)/) ?? [];
+      if (guest && !localStorage.length) localStorage.setItem('uid', guest);
     } catch {}
     Object.assign(window, languages[chosen] ?? languages.${usual});
     (${tellAccount})(cfg.siaParam, () => localStorage.getItem('uid'));

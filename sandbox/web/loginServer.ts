@@ -1,5 +1,5 @@
 import type { ServerEntry } from '../../src/core/serverData';
-import { DAY } from '../../src/framework/utils/durations';
+import { DAY, SECOND } from '../../src/framework/utils/durations';
 import { royaleQuestions } from '../content/battleRoyale/lessons';
 import { type Language, translator } from '../content/languages';
 import { notices } from '../content/notices';
@@ -13,6 +13,8 @@ import { json, missing, type Reply } from './replies';
 export interface Address {
   host: string;
   port: number;
+  /** Whether it came by HTTPS. */
+  isSecure: boolean;
 }
 
 /** State 1 rests, 2 is quiet, 3 open, 4 full and 5 not open yet. A tester changes that of the first server. */
@@ -69,6 +71,20 @@ const sponsorsServer = {
   openedDaysAgo: 30,
 };
 
+/** Seconds. Browsers keep no cookie longer. */
+const LONGEST_KEPT = (400 * DAY) / SECOND;
+
+/**
+ * A guest's name stands only in his browser, and Safari deletes what a page keeps there after a week without play. It spares
+ * cookies of a server: from this one host.js takes the name again. Whoever reads it on its way can play the account, so
+ * where there is HTTPS it goes by nothing else.
+ */
+function keptName(account: string, { isSecure }: Address): Reply['headers'] {
+  if (!/^guest\w{1,20}$/.test(account)) return {};
+  const cookie = `guest=${account}; Path=/; Max-Age=${LONGEST_KEPT}; SameSite=Lax`;
+  return { 'set-cookie': isSecure ? `${cookie}; Secure` : cookie };
+}
+
 /** Answers what the login screen asks before it connects to a game server. */
 export function loginServer(
   command: string,
@@ -77,10 +93,14 @@ export function loginServer(
   world: World,
   language: Language,
 ): Reply {
+  const account = query.get('uid') ?? '';
   switch (command) {
     case 'lastServerList':
     case 'serverList':
-      return json({ code: 0, servers: serverList(query.get('uid') ?? '', address, world, language) });
+      return {
+        ...json({ code: 0, servers: serverList(account, address, world, language) }),
+        headers: keptName(account, address),
+      };
     case 'noticeList':
       return json({ code: 0, notices: notices(language, world.pauseAnnounced) });
     case 'faq':

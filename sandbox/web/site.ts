@@ -44,7 +44,8 @@ export class Site {
     { visitor = '', isOperator = true }: Asker = {},
   ): Promise<Reply> {
     const { hostname, port, protocol, searchParams } = url;
-    const address: Address = { host: hostname, port: Number(port) || (protocol === 'https:' ? 443 : 80) };
+    const isSecure = protocol === 'https:';
+    const address: Address = { host: hostname, port: Number(port) || (isSecure ? 443 : 80), isSecure };
     // Addresses are joined from parts that may both have a slash, and commands end in one.
     const parts = decodeURIComponent(url.pathname).split('/').filter(Boolean);
     // What is asked for in a language lies below its code.
