@@ -1,6 +1,11 @@
 import { expect, test } from 'vitest';
 import { ReqGodBackMsg } from '../../src/protocol/godArms';
 import {
+  ReqGodConfirmExchangeMsg,
+  ReqGodExchangeMsg,
+  ResExchangeNewGodDetailInfoMsg,
+} from '../../src/protocol/godExchange';
+import {
   ConditionGod,
   ReqGodResetMsg,
   ReqReincarnateMsg,
@@ -76,4 +81,19 @@ test('a return gives back each hero, all gold and all stones that the stars have
   expect(hero.stars).toBe(7);
   veteran.ask(new ReqGodBackMsg({ godId: hero.id }));
   expect(held()).toEqual(before);
+});
+
+test('an exchanged hero doesn’t wear the skin of the old one, which would give him the old face', () => {
+  const veteran = new Visitor();
+  veteran.play('veteran');
+  const { player, world } = veteran;
+  world.act(player, turn => addHero(turn, 1001, { stars: 5, skin: 8101 }));
+  const godId = camp(player).heroes.at(-1)!.id;
+  veteran.ask(new ReqGodExchangeMsg({ godId }));
+  const [{ detail }] = only(
+    veteran.ask(new ReqGodConfirmExchangeMsg({ godId })),
+    ResExchangeNewGodDetailInfoMsg,
+  );
+  expect(detail[0].modelId).not.toBe(1001);
+  expect(detail[0].skinModelId).toBe(0);
 });

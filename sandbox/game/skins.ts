@@ -11,7 +11,7 @@ import {
 import { GodSkinBean } from '../../src/protocol/roleRecords';
 import { playerButton } from './buttons';
 import { on, type Turn } from './handlers';
-import { attributeNews, findHero, heroBonus, inHero } from './heroes';
+import { attributeNews, findHero, type Hero, heroBonus, inHero } from './heroes';
 import { keep } from './player';
 import { inRecord } from './record';
 import { refuse } from './refuse';
@@ -37,8 +37,11 @@ export function giveSkin({ player, send }: Turn, modelId: number, count = 1): vo
 inRecord(player => ({
   skins: Object.entries(wardrobe(player)).map(([id, num]) => new GodSkinBean({ modelId: Number(id), num })),
 }));
-inHero(({ skin = 0 }) => ({ skinModelId: skin }));
-heroBonus(({ skin = 0 }) => [q_skin.get(skin)?.q_attrs ?? '']);
+
+/** A skin fits one hero. Who has been exchanged since doesn't wear it: it would give him the face of the old one. */
+const skinOf = ({ model, skin = 0 }: Hero) => (q_skin.get(skin)?.q_godId === model ? skin : 0);
+inHero(hero => ({ skinModelId: skinOf(hero) }));
+heroBonus(hero => [q_skin.get(skinOf(hero))?.q_attrs ?? '']);
 
 on(ReqGodSkinWearMsg, ({ player, send }, { godId, skinModelId }) => {
   const hero = findHero(player, godId);
