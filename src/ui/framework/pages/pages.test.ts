@@ -478,8 +478,12 @@ test('the back button goes one step back from wherever the player is', async () 
   expect(shown()).toBeUndefined();
   await step();
 
-  // From the city it leads out of the game, but not while a screen is still loading over it.
+  // From the road it leads to the city, and from there out of the game, but not while a screen is still loading over it.
   hostPage.native = { ShowExitView: () => done.push('leave game') };
+  neighbours.mainPage!.setBattleStatus = isOnRoad => done.push(`road ${isOnRoad}`);
+  state = GameConfig.StateBattle;
+  expect(await step()).toEqual(['road false']);
+  state = GameConfig.StateGameing;
   ModalWait(true, '', { look: 1 });
   expect(await step()).toEqual([]);
   ModalWait(false);

@@ -50,7 +50,9 @@ export class BackButtonHandler {
   private leavePage(): void {
     // Under a cover something is still on its way: who has waited too long for it doesn't mean to leave the game.
     const isMainPage = uiState.isPageMainShow && !this.uiSystem.maskUIisShow;
-    if (isMainPage && SDKOperate.hasSDKMethod('ShowExitView')) SDKOperate._callSDK('ShowExitView');
+    if (isMainPage && services.engineState() === GameConfig.StateBattle)
+      neighbours.mainPage?.setBattleStatus(false);
+    else if (isMainPage && SDKOperate.hasSDKMethod('ShowExitView')) SDKOperate._callSDK('ShowExitView');
     neighbours.frame?.closePage();
   }
 }
