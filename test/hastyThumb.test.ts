@@ -40,6 +40,8 @@ test.each<[string, () => void, string, ...string[]]>([
   ['the cat', link('activity_3105'), 'Stroke the cat'],
   ['darts', link('activity_3106'), 'Throw ×1'],
   ['the treasure hunt', page(PageUIType.treasureHunt), 'btn_tanbao15'],
+  ['expeditions', page(PageUIType.godExpedition), 'refreshButton', 'refreshButton', 'refreshButton'],
+  ['the guild’s skills', page(PageUIType.guild, 2), 'Learn'],
   ['the pantheon', page(PageUIType.pantheon), 'resonate', 'activate'],
 ])(
   'a thumb that closes a window of gains and taps on is asked before it pays for %s',

@@ -2,6 +2,7 @@ import { ResPath } from '../../../core/resPath';
 import { playSound, SoundType } from '../../../core/soundType';
 import { UI3DScene } from '../../../d3/ui/ui3DScene';
 import { DIAMONDS } from '../../../data/config/currencies';
+import { costsOf } from '../../../data/config/gods/costs';
 import {
   GuildSkillManager,
   q_guildtech,
@@ -25,7 +26,7 @@ import { ifConfirmed } from '../../common/askFirst';
 import { alertOK } from '../../framework/alerts';
 import { itemUI } from '../../framework/icons/itemIcon';
 import { layout } from '../../framework/layout';
-import type { Offer } from '../../framework/offers';
+import { type Offer, takeUp } from '../../framework/offers';
 import { page } from '../../framework/page';
 import { SetColorFilter } from '../../framework/utils/styling';
 import { PageGuild } from '../../packages/PageGuild';
@@ -79,7 +80,7 @@ export class GuildSkills extends page(View) {
       row.m_n1.text = desp;
     });
     this.offers(ui.reset, () => this.resetOffer);
-    this.click(ui.levelUp, () => this.node.ReqGodJobGuildTechOpt(this._curJob, TechOpt.levelUp));
+    this.click(ui.levelUp, () => takeUp(() => this.nextLevel));
     const { first, second, third, fourth, fifth, title, attributes, gains, costs, levelUp, reset } = ui;
     const skills = [first, second, third, fourth, fifth];
     this.hideUntilTold(ResGuildTechInfosMsg, ...skills, title, attributes, gains, costs, levelUp, reset);
@@ -180,6 +181,14 @@ export class GuildSkills extends page(View) {
     this.click(tab, () => {
       this.Job = q_job;
     });
+  }
+
+  private get nextLevel(): Offer {
+    const { node, _curJob: job } = this;
+    return {
+      costs: node.getCostItems(node.nextTechId(job)).flatMap(costsOf),
+      does: () => node.ReqGodJobGuildTechOpt(job, TechOpt.levelUp),
+    };
   }
 
   private get resetOffer(): Offer {

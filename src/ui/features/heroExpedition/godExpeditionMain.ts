@@ -59,7 +59,10 @@ export class GodExpeditionMain extends page(View) {
     if (cfg.language === 'pl') privilege.m_name.setPivot(0.5, 0.5);
     collectAll.title = collectAll.m_n1.text = lang('736');
     collectAll.m_type.selectedIndex = collectAll.m_title.textWidth < collectAll.width ? 0 : 1;
-    this.click(refresh, () => protos.refreshTask());
+    this.offers(refresh, () => {
+      const price = protos.refreshPrice;
+      return { costs: price && [{ id: price[0], num: price[1] }], does: () => protos.refreshTask() };
+    });
     this.click(privilege, () => this._onPrivilegeClick());
     this.offers(collectAll, () => this.collection);
     tasks.rows<wire.GodExpedTask>((task, row, index) => this._loadTaskItem(task, row, index));

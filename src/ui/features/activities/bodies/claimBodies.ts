@@ -20,6 +20,7 @@ import {
 import { HeroClick } from '../../../framework/icons/clicks';
 import { godItemUI } from '../../../framework/icons/heroIcon';
 import { itemUIMask, Overlay } from '../../../framework/icons/overlay';
+import { takeUp } from '../../../framework/offers';
 import { drawClaim } from './claimButton';
 
 /** A reward that is claimed, or bought for a price on the button. */
@@ -44,7 +45,10 @@ export class NewActivityBody_1 extends widget(activityView('body_1')) {
     if (price.length) m_button.title = '';
     m_icon.url = price.length ? itemIconUrl(price[0]) : '';
     m_num.text = Number.isFinite(price[1]) ? String(price[1]) : '';
-    this.sendsOnTap(m_button, this.keyOf(ctrlIndex));
+    const [id, num = 0] = price;
+    const costs = id ? [{ id, num }] : [];
+    const key = this.keyOf(ctrlIndex);
+    this.clickSilently(m_button, () => takeUp(() => ({ costs, does: () => this.OnMisButtonClick(...key) })));
   }
 }
 
