@@ -10,7 +10,8 @@ import { layout } from '../../framework/layout';
 import type { Offer } from '../../framework/offers';
 import { TabItemInfo, TabUI, TabUIParam } from '../../framework/widgets/tabUI';
 import { PageGod } from '../../packages/PageGod';
-import { Ceremony, middleOf, RETURN_RITE, TRANSFER_RITE } from './ceremony';
+import { Ceremony, type Deed, middleOf, RETURN_RITE, TRANSFER_RITE } from './ceremony';
+import { askToTake } from './parts';
 import { ReturnPanel } from './returnPanel';
 import { ShiftPanel, TRANSFER_RULES } from './shiftPanel';
 
@@ -127,8 +128,11 @@ export class GodShiftBackDlg extends dialog(View) {
   private get offer(): Offer {
     if (this.isBusy) return { does() {} };
     const { rite } = SIDES[this.side];
-    const panel = this.side === Side.back ? this.back : this.shift;
-    return panel.offer(deed => this.hasParent && this.ceremony.perform(rite, deed, this.ui.ground));
+    const perform = (deed: Deed) => this.hasParent && this.ceremony.perform(rite, deed, this.ui.ground);
+    // Who becomes another hero keeps his place in his troops.
+    if (this.side === Side.transfer) return this.shift.offer(perform);
+    // In the airship the list asks this when he is chosen.
+    return this.back.offer(deed => askToTake(this.args[0].godId, () => perform(deed)));
   }
 
   /** The heroes' page lies below the detail page. */

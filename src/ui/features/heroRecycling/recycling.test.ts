@@ -11,7 +11,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { GodIntroduceParam, IntroduceType } from '../../../data/gods/godIntroduceParam';
 import { GodRedPointCtrl } from '../../../data/gods/godRedPointCtrl';
 import { GodResetCounter, itemsOfRefund } from '../../../data/gods/godResetCounter';
-import { hasGodRp } from '../../../data/gods/godRules';
+import { hasGodRp, isGodInTroops } from '../../../data/gods/godRules';
 import { WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DialogWindowType } from '../../../framework/dialogTypes';
 import { PageUIType } from '../../../framework/pageUIType';
@@ -562,4 +562,18 @@ test('nobody pays for the reset of a hero who has only the pantheon’s levels',
   await openHero(anna, gods.getGodPicByGodId(godId)!);
   await anna.taps('More', 'Reset', 'reset');
   expect(anna.text()).toContain(lang('resetsNothing'));
+});
+
+test('who returns a hero from his page reads first which troops he leaves', async () => {
+  const anna = await play({ account: 'veteranReturnsAFighter' });
+  const fighter = hero(god => isGodInTroops(god.godId) && god.starCnt > 5);
+  await openHero(anna, fighter);
+  openDialog(DialogWindowType.GodShiftBackDlg, [gods.getGodInfoByGodId(fighter.godId)!]);
+  await anna.taps('tab1', 'Return hero', lang('sure'));
+  await anna.wait(1500);
+  expect(anna.text()).toContain(lang('128027'));
+  expect(anna.sent(ReqGodBackMsg)).toEqual([]);
+  await anna.taps(lang('sure'));
+  await closeRewards(anna);
+  expect(gods.getGodPicByGodId(fighter.godId)).toBeUndefined();
 });
