@@ -46,8 +46,9 @@ export function takeOut(opening: Opening, slot: number): void {
   else if (mayEdit(opening)) opening.put(slot, undefined);
 }
 
-export function mayEdit({ mode, troop }: Opening): boolean {
-  const isHeld = mode.isBattleRoyale && !services.data.BattleRoyaleNode.getData().myCastle.canEditTeam(troop);
+export function mayEdit({ mode, troop }: Opening, edited = troop): boolean {
+  const isHeld =
+    mode.isBattleRoyale && !services.data.BattleRoyaleNode.getData().myCastle.canEditTeam(edited);
   if (isHeld) tip('205072');
   return !isHeld;
 }
@@ -81,7 +82,7 @@ function mayJoin(opening: Opening, god: GodPictorialInfo): boolean {
   else if (isOnGuard(opening, god)) services.showPrompt(Prompt.onGuard);
   else if (mode.isCampAttack && services.data.campArena.getGodEnergyCount(god.godId) <= 0)
     services.showPrompt(Prompt.noEnergy);
-  else if (!mayEdit(opening)) return false;
+  else if (!mayEdit(opening) || !mayEdit(opening, opening.troopOf(god.godId))) return false;
   else if (opening.checkSameGod(god)) tip('102220');
   else if (!slots.includes(undefined)) tip('troopfull');
   else return true;

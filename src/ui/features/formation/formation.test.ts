@@ -8,7 +8,7 @@ import { GodDataCtrl } from '../../../data/gods/godDataCtrl';
 import { BossInfo } from '../../../data/troops/bossInfo';
 import { SelectGodPageParam } from '../../../data/troops/selectGodPageParam';
 import { OpeningType } from '../../../data/troops/selectGodParam';
-import { TroopIndex } from '../../../data/troops/troopIndex';
+import { TroopGroup, TroopIndex } from '../../../data/troops/troopIndex';
 import { type NamedTroops, WarTeamMsg } from '../../../data/troops/warTeamMsg';
 import { DynamicFormation } from '../../../fight/fighter/dynamicFormation';
 import type { DialogType } from '../../../framework/dialogTypes';
@@ -392,6 +392,18 @@ describe('several troops', () => {
       [116, [second, 0n, 0n, 0n, 0n]],
       [117, [0n, last, 0n, 0n, 0n]],
     ]);
+  });
+
+  test('a hero whose troop is on its way across the islands can’t join another', async () => {
+    const [away, atHome] = TroopGroup.battleRoyale;
+    const opening = { zoneModelId: CopyTypeName.copyBattleRoyale, troopIndex: [away, atHome], index: 1 };
+    await open(opening, OpeningType.save);
+    const { myCastle } = services.data.BattleRoyaleNode.getData();
+    vi.spyOn(myCastle, 'canEditTeam').mockImplementation(troop => troop === atHome);
+    await touch(slot(0));
+    await pick(bag().findIndex(({ godId }) => troops.getWarTeam(away).includes(godId)));
+    expect(anna.text()).toContain(lang('205072'));
+    expect(anna.text()).not.toContain(lang('109018'));
   });
 
   test('whoever only arranges them goes on after a lost connection', async () => {

@@ -156,6 +156,11 @@ export class Opening {
     return !!godId && this.otherTroops().some(godIds => godIds.includes(godId));
   }
 
+  /** The troop in which a god stands. */
+  troopOf(godId: bigint): number | undefined {
+    return [...this.godTeams].find(([, godIds]) => godIds.includes(godId))?.[0];
+  }
+
   /** -1 for a god who isn't in the shown troop. The star maze knows gods by their model. */
   slotOf({ godId, modelId }: GodPictorialInfo): number {
     return this.slots.findIndex(
