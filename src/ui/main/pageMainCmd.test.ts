@@ -8,6 +8,7 @@ import { ScreenConfig } from '../../core/screenConfig';
 import { SDKOperate } from '../../core/shell/sdkOperate';
 import { q_office } from '../../data/config/achieveProtoManager';
 import { q_exped_target_reward, q_expedition_stage } from '../../data/config/campaignTables';
+import { q_world_boss_zone } from '../../data/config/copies/wordBossProtoManager';
 import {
   q_giftpack,
   q_online_ten,
@@ -47,6 +48,7 @@ import { ResPlayerVipInfoMsg } from '../../protocol/player';
 import { ResRedPointInfoMsg } from '../../protocol/redPoint';
 import { RedPointInfo } from '../../protocol/roleRecords';
 import { ResShareInfoMsg } from '../../protocol/share';
+import { ResBossReviveWorldBossMsg } from '../../protocol/worldBoss';
 import { Composite, createCommand } from '../framework/composite';
 import { getDialogWindowVO } from '../framework/descriptors';
 import { registerTabPage, tabPages } from '../framework/registry';
@@ -461,6 +463,20 @@ test('what waits for the player calls him, in the city only', () => {
   expect(counts()).toEqual([1, 0]);
   page.m_Type = 1;
   expect(counts()).toEqual([0, 0]);
+});
+
+test('who comes back hears once of bosses who are back, and of none beyond him', () => {
+  given(
+    q_world_boss_zone,
+    [15, 20, 40].map((q_limit_lv, i) => ({ q_id: i + 1, q_limit_lv })),
+  );
+  const { tell, pass } = givenPage([]);
+  services.uiState = { ...services.uiState, isPageMainShow: false };
+  for (const qid of [[1], [1, 2], [3]]) tell(new ResBossReviveWorldBossMsg({ qid }));
+  services.uiState = { ...services.uiState, isPageMainShow: true };
+  pass(5000);
+  const opened = told.flatMap(([code, dialog]) => (code === UIMsgType.openDialog ? [dialog] : []));
+  expect(opened).toMatchObject([{ type: DialogWindowType.ReviveBoss, args: [1, 2] }]);
 });
 
 test('a reward for sharing is told of while the server is asked again', () => {

@@ -2,6 +2,7 @@ import { announce } from '../../core/announcements';
 import { fights } from '../../core/fights';
 import { GameConfig } from '../../core/gameConfig';
 import { running } from '../../core/running';
+import { q_world_boss_zone } from '../../data/config/copies/wordBossProtoManager';
 import { funcHasOpen } from '../../data/config/qFuncopenProtoManger';
 import { setSmeltRP } from '../../data/gods/smeltRedPoints';
 import { GuildBossDataNode } from '../../data/nodes/guild/guildBossDataNode';
@@ -150,9 +151,7 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     this.listen(GiftPackDataNode.ONLINE_TENINFO_CHANGE, redraw([2004]));
     this.listen(GiftPackDataNode.ONLINE_DAILYINFO_CHANGE, redraw([2005]));
     this.listen(Message.Complete_Get_Guide_Info, () => this.followGuide());
-    this.listen(Message.WroldBoss_Revive, ({ qid }: ResBossReviveWorldBossMsg) =>
-      announce('news', () => openDialog(DialogWindowType.ReviveBoss, qid)),
-    );
+    this.listen(Message.WroldBoss_Revive, tellOfBosses);
     for (const event of promptEvents) this.listen(event, () => this.refreshDowns());
     // The battle royale's season is told after the icons were first drawn.
     for (const news of [ResBRSeasonInfoMsg, NotifyBRStageMsg]) this.listen(news, () => this.refreshDowns());
@@ -446,6 +445,14 @@ export class PageMainCmd extends Composite<MainView> implements MainPageApi, Pag
     placeIcons(this.ui, this.m_Type, this.parts.smallIcons.ltIcons.indexOf(0));
     this.parts.recording.place();
   }
+}
+
+/** Only of those whom the player may fight. Who was long away hears of the latest. */
+function tellOfBosses({ qid }: ResBossReviveWorldBossMsg): void {
+  const { ReviveBoss } = DialogWindowType;
+  const { level } = services.data.CharactorInfo;
+  const bosses = qid.filter(id => (q_world_boss_zone.find(id)?.q_limit_lv ?? 0) <= level);
+  if (bosses.length) announce('news', () => openDialog(ReviveBoss, bosses), ReviveBoss);
 }
 
 function isBossReady(): boolean {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { lang } from '../../../framework/utils/lang';
@@ -8,14 +9,19 @@ import {
   BRRecordBean,
   BRRoleRankBean,
   NotifyBRRecordAddMsg,
+  NotifyBRStageMsg,
   ResBREnterMap2PlayMsg,
   ResBRMoveCityMsg,
   ResBRRankMsg,
   ResBRTroopOptMsg,
 } from '../../../protocol/battleRoyale';
 import { encodeBean } from '../../../protocol/beanBytes';
+import { FuncOpenInfo, ResFuncOpenInfoMsg } from '../../../protocol/functionOpen';
 import { RoleSimpleBean } from '../../../protocol/roleRecords';
-import { RankFlag } from '../../config/battleRoyale/rules';
+import { RankFlag, Stage } from '../../config/battleRoyale/rules';
+import { q_battleroyale_stage } from '../../config/battleRoyale/tables';
+import { q_prompt_def } from '../../config/promptProtoMgr';
+import { BATTLE_ROYALE } from './battleRoyaleInfo';
 import { InfoEvent } from './mapEvent';
 
 test('a fight that is told twice is written on the map once', () => {
@@ -48,6 +54,18 @@ test('a ranking ends at the first place that is not known, and is asked for from
   expect([shown(), rankInfo.getPersonalRankCount(RankFlag.score)]).toEqual([[11], 1]);
   tell(page(1, 11, 13, 15, 12));
   expect(shown()).toEqual([11, 13, 15, 12, 14]);
+});
+
+test.each([
+  ['who may come', 1, ['Found your castle.']],
+  ['nobody else', 0, []],
+])('a battle invites %s', (_, nState, invitation) => {
+  given(q_battleroyale_stage, [{ q_id: Stage.opening, q_log: 7 }]);
+  given(q_prompt_def, [{ q_id: 7, q_text: 'Found your castle.' }]);
+  const { tell, tips } = givenPlayer();
+  const royale = new FuncOpenInfo({ nFuncId: BATTLE_ROYALE, nState });
+  tell(new ResFuncOpenInfoMsg({ FuncOpenInfo: [royale] }), new NotifyBRStageMsg({ stageMId: Stage.opening }));
+  expect(tips).toEqual(invitation);
 });
 
 test('who is missing in a ranking is known when that has come, not another', () => {

@@ -22,7 +22,7 @@ import { BattleRoyaleMyCastleInfo } from './myCastleInfo';
 import { BattleRoyaleRankInfo } from './rankInfo';
 import { BattleRoyaleSeason } from './season';
 
-const BATTLE_ROYALE = 205;
+export const BATTLE_ROYALE = 205;
 /** A warning that ends so shortly before its troop arrives has ended in an attack. */
 const ARRIVAL_MARGIN = 1500;
 /** The types of the records in which the attacker won. */

@@ -8,7 +8,9 @@ import { clock } from '../../../platform/clock';
 import * as wire from '../../../protocol/battleRoyale';
 import { CastleState, parseNumbers, Stage } from '../../config/battleRoyale/rules';
 import { q_battleroyale_stage } from '../../config/battleRoyale/tables';
+import { funcHasOpen } from '../../config/qFuncopenProtoManger';
 import type { BattleRoyaleDataNode } from './battleRoyaleDataNode';
+import { BATTLE_ROYALE } from './battleRoyaleInfo';
 import { MapEvent } from './mapEvent';
 
 const DONE = 0;
@@ -139,8 +141,9 @@ export class BattleRoyaleDataRes {
     const row = q_battleroyale_stage.get(stageMId);
     if (!row) return;
     const stands = data.myCastle.getState() === CastleState.standing;
-    // the first one invites everybody; elsewhere the others would only disturb
-    const isConcerned = stands || !wasPlaying || whereabouts() === PageUIType.battleRoyale;
+    // the first one invites everybody who may come; elsewhere the others would only disturb
+    const isInvited = !wasPlaying && funcHasOpen(BATTLE_ROYALE);
+    const isConcerned = stands || isInvited || whereabouts() === PageUIType.battleRoyale;
     if (row.q_log > 0 && isConcerned) services.showPrompt(row.q_log);
     const [whom, tip] = parseNumbers(row.q_tips);
     if (tip !== undefined && (whom === TipFor.everybody || (whom === TipFor.standing && stands)))

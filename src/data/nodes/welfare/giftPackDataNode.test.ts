@@ -129,6 +129,22 @@ test('a pack of which the player knows is no news after a lost connection, but w
   expect(openedAfterOffer()).toBe(2);
 });
 
+test('a pack that each login calls news, while the player is elsewhere, is shown once', () => {
+  given(q_giftpack, [{ q_id: 1, q_trigger_type: 'Level' }]);
+  const { tell, opened } = setUp();
+  services.uiState = { ...services.uiState, isPageMainShow: false };
+  for (let login = 0; login < 3; login++) {
+    const pack = { giftPackId: 1, isFirst: 1, remainingTime: 100, remainingCnt: 1, status: 1 };
+    tell(
+      new ResMyPlayerInfoMsg(),
+      new ResNewAvailableGiftPackMsg({ giftPacks: [new GiftPackDetailed(pack)] }),
+    );
+  }
+  services.uiState = { ...services.uiState, isPageMainShow: true };
+  pass(5);
+  expect(opened).toEqual([['openGiftPacks', 1]]);
+});
+
 test("a privilege card counts its cycle down, and isn't the next account's", () => {
   given(q_privilege, [{ q_id: 7, q_buying_cycle: 1 }]);
   const { node, tell } = setUp();

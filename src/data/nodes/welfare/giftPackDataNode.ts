@@ -162,9 +162,8 @@ export class GiftPackDataNode extends OnlineRewards {
       services.windows.confirmDialog(lang('904', rich(rarity)), push);
       return;
     }
-    announce('offer', () => {
-      if (pack.isFirst === News.untold) push();
-    });
+    // A server may call it news at each login.
+    announce('offer', () => pack.isFirst === News.untold && push(), row);
   }
 
   private pushPack(giftPackId: number): void {
