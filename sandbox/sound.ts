@@ -95,8 +95,13 @@ const effects: Readonly<Record<string, Effect>> = {
   intensify: [wood, 0.09, 0, 12, 24],
   zbshengjie: [wood, 0.1, 0, 0, 19],
   wz_synthesis: [wood, 0.1, 0, 7, 24],
+  chouka1: [harp, 0.09, 0, 4, 7, 11, 14, 19],
+  chouka2: [bell, 0.09, 0, 4, 7, 11, 14, 19, 23],
   chouka1ko: [harp, 0.09, 0, 4, 7, 11, 14, 19],
   chouka2ko: [bell, 0.09, 0, 4, 7, 11, 14, 19, 23],
+  jlzh: [bell, 0.1, 0, 7, 12, 16, 19, 24],
+  function: [horn, 0.1, 7, 12, 16, 24],
+  dragon_roar: [horn, 0.16, -17, -14, -19],
   onedeal: [wood, 0.07, 14],
   click1: [wood, 0.06, 9, 16],
   click2: [bell, 0.08, 12, 16, 24],
@@ -132,6 +137,9 @@ const music: Readonly<Record<string, number>> = {
   nile: 0.46,
   guankaboss: 0.34,
   arena: 0.36,
+  war: 0.4,
+  chijibgm: 0.36,
+  chijibgm2: 0.5,
 };
 
 /** Chords that lead into one another, as steps of half tones. */

@@ -42,16 +42,16 @@ texts({
 });
 
 rows(q_prompt_def, [
-  { q_id: 110002, q_text: say('Double speed', 'Двойная скорость') },
+  { q_id: 110002, q_text: say('High speed', 'Высокая скорость') },
   { q_id: 110003, q_text: say('Normal speed', 'Обычная скорость') },
   {
     q_id: 110004,
     q_text: say(
-      'Triple speed opens after the first chapter, or at VIP 2.',
-      'Тройная скорость: после первой главы или с VIP 2.',
+      'Top speed opens after the first chapter, or at VIP 2.',
+      'Предельная скорость: после первой главы или с VIP 2.',
     ),
   },
-  { q_id: 110005, q_text: say('Triple speed', 'Тройная скорость') },
+  { q_id: 110005, q_text: say('Top speed', 'Предельная скорость') },
   {
     q_id: 160002,
     q_text: say(
@@ -66,7 +66,7 @@ rows(q_prompt_def, [
 ]);
 
 rows(q_globalcfg, [
-  // the stage after which, and the VIP level from which, double and triple speed are allowed
+  // the stage after which, and the VIP level from which, high and top speed are allowed
   { q_id: '1001407', q_val: '10001' },
   { q_id: '1001408', q_val: '1' },
   { q_id: '1001417', q_val: '20000' },

@@ -177,10 +177,7 @@ texts({
   atkfight_1: say('Fight', 'В бой'),
   worldLv: say('World level', 'Уровень мира'),
   worldLv1: say('The world grows with its players.', 'Мир растёт вместе с игроками.'),
-  worldLv2: say(
-    'Whoever is below it gains more experience: +{0}%',
-    'Кто ниже этого уровня, получает на {0}% больше опыта.',
-  ),
+  worldLv2: say('Its level is the average of theirs.', 'Его уровень — средний уровень игроков.'),
   worldLv3: say('The world level is {0}.', 'Уровень мира: {0}.'),
 
   // the names of tabs

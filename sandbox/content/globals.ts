@@ -41,7 +41,6 @@ const values: Readonly<Record<number, string | number>> = {
   1031002: 2, // the news
 
   1015001: '-12,-4,-1,-2', // the order of rewards, the last one first
-  1040013: 1000, // hundredths of a per cent of experience on top, below the world's level
   1060001: '1,1,60',
   1340001: 3, // seconds between two payments
 };
