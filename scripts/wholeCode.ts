@@ -19,8 +19,9 @@ export function wholeCode(): Plugin {
       build: {
         modulePreload: {
           polyfill: false,
+          // In the page the import map comes last: what loads before it would miss its own imports.
           resolveDependencies: (file, others, { hostType }) =>
-            hostType === 'js' ? [...new Set([file, ...others])] : others,
+            hostType === 'js' ? [...new Set([file, ...others])] : [],
         },
       },
     }),
