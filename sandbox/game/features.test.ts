@@ -40,13 +40,7 @@ import {
 } from '../../src/protocol/gods';
 import { ReqAddGuildHelpInfosMsg } from '../../src/protocol/guildHelp';
 import { ReqUseItemMsg, ResItemAddMsg, ResItemChangeMsg, ResItemRemoveMsg } from '../../src/protocol/items';
-import {
-  ReqMailDeleteMsg,
-  ReqMailItemsMsg,
-  ReqMailListMsg,
-  ResMailDeleteStatusMsg,
-  ResMailSimpleListMsg,
-} from '../../src/protocol/mail';
+import { ReqMailDeleteMsg, ReqMailItemsMsg, ResMailDeleteStatusMsg } from '../../src/protocol/mail';
 import { PersonalNoticeMsg } from '../../src/protocol/notice';
 import {
   ResGoldChangeMsg,
@@ -73,6 +67,7 @@ import {
   ResZoneFightSelectorMsg,
 } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg, ResEndPanelItemsMsg, ResOnEnterSglZoneMsg } from '../../src/protocol/zoneFight';
+import { mailsOf } from '../../test/mails';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { armId, GEM_DUST, SPECIAL } from '../content/arms';
 import { piecesOf } from '../content/gear';
@@ -108,7 +103,7 @@ function diamondsOf(visitor: Visitor): number {
 test('presents in a letter can be taken once, then the letter may go and its red point with it', () => {
   const anna = player();
   anna.ask(new ReqAllRedPointInfoMsg());
-  const [{ simples }] = only(anna.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const simples = mailsOf(anna);
   expect(simples).toHaveLength(2);
 
   const taken = anna.ask(new ReqMailItemsMsg({ mailIds: [GRANNY, WELCOME] }));
@@ -123,7 +118,7 @@ test('a full mailbox loses nothing that it holds', () => {
   const anna = player();
   const before = amountOf(anna.player, PARCEL);
   for (let i = 0; i < 250; i++) press(anna.world, 'A parcel by mail');
-  const [{ simples }] = only(anna.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const simples = mailsOf(anna);
   expect(simples).toHaveLength(200);
   anna.ask(new ReqMailItemsMsg({ mailIds: simples.map(({ mailId }) => mailId) }));
   expect(amountOf(anna.player, PARCEL) - before).toBe(250);
@@ -150,7 +145,7 @@ test('what the guild gives to a member who has left waits in his mail', () => {
   machine.pass(DAY / 24);
   const again = new Visitor(world);
   again.play('veteran');
-  const [{ simples }] = only(again.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const simples = mailsOf(again);
   expect(simples[0]).toMatchObject({ title: 'Your guild helps', isAttachment: 1 });
 });
 

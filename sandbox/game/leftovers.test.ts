@@ -12,13 +12,7 @@ import {
   ReqInnerMissionDoMsg,
   ResInnerActivityDetailInfoMsg,
 } from '../../src/protocol/innerActivities';
-import {
-  ReqMailDetailMsg,
-  ReqMailItemsMsg,
-  ReqMailListMsg,
-  ResMailDetailMsg,
-  ResMailSimpleListMsg,
-} from '../../src/protocol/mail';
+import { ReqMailItemsMsg, ReqMailListMsg } from '../../src/protocol/mail';
 import { ReqRechargeMsg, ResDirectRechargeMsg } from '../../src/protocol/recharge';
 import { ReqAllRedPointInfoMsg } from '../../src/protocol/redPoint';
 import {
@@ -29,6 +23,7 @@ import {
 } from '../../src/protocol/starCopy';
 import { ReqReceiveActivityRewardsMsg } from '../../src/protocol/tasks';
 import { ReqUWEventsMsg } from '../../src/protocol/voyage';
+import { mailsOf, parcelOf } from '../../test/mails';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { BoardItem } from '../content/boards';
 import { DIAMONDS, GOLD, HERO_EXPERIENCE } from '../content/items';
@@ -58,20 +53,13 @@ const newVisitor = (account: string) => {
   const machine = testMachine();
   const visitor = new Visitor(new World(machine));
   visitor.play(account);
-  const mails = (title: string) =>
-    only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg)[0].simples.filter(
-      mail => mail.title === title,
-    );
+  const mails = (title: string) => mailsOf(visitor).filter(mail => mail.title === title);
   const pass = (ms: number) => {
     machine.pass(ms);
     for (const look of looks) visitor.ask(look);
   };
   /** What is in each mail of this title. */
-  const parcels = (title: string) =>
-    mails(title).map(({ mailId }) => {
-      const [{ detail }] = only(visitor.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg);
-      return detail.items.map(({ itemModelId, num }) => `${itemModelId},${num}`).join(';');
-    });
+  const parcels = (title: string) => mails(title).map(mail => parcelOf(visitor, mail));
   return { visitor, machine, mails, parcels, pass };
 };
 
@@ -242,8 +230,7 @@ test('who has fought in the war of camps gets his share, also when the next one 
   const shares = [1, 2].map(() => {
     const back = new Visitor(world);
     back.play('veteran');
-    const lists = only(back.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
-    return lists.at(-1)!.simples.filter(({ title }) => title === 'War of camps').length;
+    return mailsOf(back).filter(({ title }) => title === 'War of camps').length;
   });
   expect(shares).toEqual([1, 1]);
 });
@@ -349,7 +336,7 @@ test('what others do for somebody who is away is no visit of his', () => {
   back.play('anna');
   back.ask(new ReqOnlineLoopInfoMsg());
   back.ask(new ReqMailListMsg());
-  const [{ simples }] = only(back.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const simples = mailsOf(back);
   const titles = simples.map(({ title }) => title).filter(title => /day/.test(title));
   expect(titles).toEqual(['Tasks of the day']);
 });

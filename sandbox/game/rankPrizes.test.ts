@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { GOLD } from '../../src/data/config/currencies';
 import { DAY } from '../../src/framework/utils/durations';
 import {
   ReqCrossArenaInfoMsg,
@@ -9,18 +8,14 @@ import {
 } from '../../src/protocol/crossArena';
 import { ReqGuildApplyAddMsg } from '../../src/protocol/guild';
 import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg, ReqGuildBossSweepMsg } from '../../src/protocol/guildBoss';
-import {
-  ReqMailDetailMsg,
-  ReqMailItemsMsg,
-  ReqMailListMsg,
-  ResMailDetailMsg,
-  ResMailSimpleListMsg,
-} from '../../src/protocol/mail';
+import { ReqMailItemsMsg } from '../../src/protocol/mail';
 import { ReqMyGradeInfoMsg, ResMyGradeInfoMsg } from '../../src/protocol/superRank';
 import { ReqSelectZoneFightGodsMsg, ResZoneFightSelectorMsg } from '../../src/protocol/troops';
 import { ReqEnterSglZoneMsg } from '../../src/protocol/zoneFight';
+import { mailsOf, parcelOf } from '../../test/mails';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { LAIR } from '../content/bosses';
+import { DIAMONDS, GOLD, HONOUR } from '../content/items';
 import { translator } from '../content/languages';
 import { countFight } from './arena/season';
 import { FIRST_POINTS, standing } from './arena/standings';
@@ -29,8 +24,7 @@ import { guildOf } from './guild/guilds';
 import { World } from './world';
 
 const prizeMailsOf = (visitor: Visitor) => {
-  const [{ simples }] = only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
-  return simples.filter(({ content }) => /Your (rank|grade)/.test(content));
+  return mailsOf(visitor).filter(({ content }) => /Your (rank|grade)/.test(content));
 };
 const prizesOf = (visitor: Visitor) => prizeMailsOf(visitor).map(({ title }) => title);
 
@@ -112,9 +106,8 @@ test('who stays away gets the prizes of each day, of wars, and of his place when
   const back = new Visitor(world);
   back.play('veteran');
   const letter = (title: string) => {
-    const { content, mailId } = prizeMailsOf(back).find(mail => mail.title === title)!;
-    const [{ detail }] = only(back.ask(new ReqMailDetailMsg({ mailId })), ResMailDetailMsg);
-    return `${content} ${detail.items[0].num}`;
+    const mail = prizeMailsOf(back).find(one => one.title === title)!;
+    return `${mail.content} ${parcelOf(back, mail)}`;
   };
   const titles = [
     'Ladder prize of the day',
@@ -123,10 +116,10 @@ test('who stays away gets the prizes of each day, of wars, and of his place when
     'Arena prize of the season',
   ];
   expect(titles.map(letter)).toEqual([
-    'Your rank: 24. 400',
-    'Your rank in the points race: 1. 1000',
-    'Your rank: 1. 1000',
-    'Your rank: 1. 1000',
+    `Your rank: 24. ${DIAMONDS},400;${HONOUR},2000`,
+    `Your rank in the points race: 1. ${DIAMONDS},1000;${GOLD},200000`,
+    `Your rank: 1. ${DIAMONDS},1000;${HONOUR},5000;${GOLD},250000`,
+    `Your rank: 1. ${DIAMONDS},1000;${HONOUR},5000;${GOLD},250000`,
   ]);
   expect(standing(back.player).points).toBe(FIRST_POINTS);
 });
@@ -144,7 +137,7 @@ test('the guild war and the lair pay those who have taken part, however late the
   // The share that the lair's window promises is among them.
   const { money } = veteran.player;
   const gold = money[GOLD];
-  const [{ simples }] = only(veteran.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const simples = mailsOf(veteran);
   const mail = simples.find(({ title }) => title === 'For your part in the lair')!;
   veteran.ask(new ReqMailItemsMsg({ mailIds: [mail.mailId] }));
   expect(money[GOLD] - gold).toBe(20_000);

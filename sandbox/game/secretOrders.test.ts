@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { OrderType } from '../../src/data/nodes/activities/secretDataNode';
 import { DAY } from '../../src/framework/utils/durations';
 import { ReqGuildBossSweepMsg, ReqStartActiveBossMsg } from '../../src/protocol/guildBoss';
-import { ReqMailListMsg, ResMailSimpleListMsg } from '../../src/protocol/mail';
 import { ReqRechargeMsg } from '../../src/protocol/recharge';
 import { ReqSecretPanelMsg, ResSecretPanelMsg } from '../../src/protocol/secretOrder';
 import { ReqStarSweepMsg } from '../../src/protocol/starCopy';
+import { mailsOf } from '../../test/mails';
 import { only, testMachine, Visitor } from '../../test/visitor';
 import { productOf } from '../content/secretOrders';
 import { press } from './buttons';
@@ -29,10 +29,7 @@ test('a paid pass lasts for its season, also when the clock was wrong, and mails
   anna.play();
   const panel = () =>
     only(anna.ask(new ReqSecretPanelMsg({ type: OrderType.god, page: 0 })), ResSecretPanelMsg)[0];
-  const mails = () =>
-    only(anna.ask(new ReqMailListMsg()), ResMailSimpleListMsg)[0].simples.filter(
-      ({ title }) => title === 'Hero pass',
-    );
+  const mails = () => mailsOf(anna).filter(({ title }) => title === 'Hero pass');
   machine.pass(60 * DAY);
   anna.ask(new ReqRechargeMsg({ qid: productOf('god', 0) }));
   press(anna.world, '50 points in every secret order');

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { WEEK } from '../../../src/framework/utils/durations';
-import { ReqMailListMsg, ResMailSimpleListMsg } from '../../../src/protocol/mail';
-import { lastingServer, only, Visitor } from '../../../test/visitor';
+import { mailsOf } from '../../../test/mails';
+import { lastingServer, Visitor } from '../../../test/visitor';
 import { tally } from '../activities/running';
 import type { Turn } from '../handlers';
 import type { World } from '../world';
@@ -16,8 +16,7 @@ const throws = (who: Visitor, count: number) => {
 };
 /** As his last letter names it. */
 function placeOf(who: Visitor, ranking = 'Dice board') {
-  const [{ simples }] = only(who.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
-  return simples.find(({ title, content }) => title === ranking && content.includes('rank'))?.content;
+  return mailsOf(who).find(({ title, content }) => title === ranking && content.includes('rank'))?.content;
 }
 
 test('each is paid for his place in the round, also after a restart, when those before him have begun anew', () => {

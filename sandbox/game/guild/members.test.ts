@@ -7,9 +7,9 @@ import {
   ResGuildJobChangeMsg,
 } from '../../../src/protocol/guild';
 import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg } from '../../../src/protocol/guildBoss';
-import { ReqMailListMsg, ResMailSimpleListMsg } from '../../../src/protocol/mail';
 import { ReqRechargeMsg } from '../../../src/protocol/recharge';
 import { ReqEnterSglZoneMsg, ResEndPanelItemsGodsMsg } from '../../../src/protocol/zoneFight';
+import { mailsOf } from '../../../test/mails';
 import { only, testMachine, Visitor } from '../../../test/visitor';
 import { DIAMONDS } from '../../content/items';
 import { press } from '../buttons';
@@ -51,7 +51,7 @@ test('who is expelled keeps what he has earned and paid for', () => {
 
   const fought = visitor.ask(new ReqFbEndRewardMsg({ qid: 1, hurt: 500_000n }));
   expect(only(fought, ResEndPanelItemsGodsMsg)[0]?.panelInfo.awards.length).toBeGreaterThan(0);
-  const [{ simples }] = only(visitor.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
+  const simples = mailsOf(visitor);
   expect(simples.map(({ title }) => title)).toContain('Chests of the guild');
   const before = player.money[DIAMONDS];
   visitor.ask(new ReqRechargeMsg({ qid: 22_000 }));

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { CHIP, PEAK_COIN } from '../../../src/data/config/peakArena/topArenaProtoMgr';
 import { WEEK } from '../../../src/framework/utils/durations';
-import { ReqMailItemsMsg, ReqMailListMsg, ResMailSimpleListMsg } from '../../../src/protocol/mail';
+import { ReqMailItemsMsg, ReqMailListMsg } from '../../../src/protocol/mail';
 import { ReqTopGuessBetMsg } from '../../../src/protocol/topArena';
-import { only, Visitor } from '../../../test/visitor';
+import { mailsOf } from '../../../test/mails';
+import { Visitor } from '../../../test/visitor';
 import { press } from '../buttons';
 import { amountOf } from '../wallet';
 import { seasonOf } from './season';
@@ -14,8 +15,7 @@ test('when a season ends, all chips, the last winnings too, become the crystals 
   veteran.play('veteran');
   const { player } = veteran;
   const exchanges = () => {
-    const [{ simples }] = only(veteran.ask(new ReqMailListMsg()), ResMailSimpleListMsg);
-    return simples.filter(({ title }) => title.startsWith('Chips'));
+    return mailsOf(veteran).filter(({ title }) => title.startsWith('Chips'));
   };
   press(world, "Bets on the peak arena's final");
   const { period } = seasonOf(world);
