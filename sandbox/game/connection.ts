@@ -125,7 +125,10 @@ export class Connection {
     const { player, world } = this;
     this.player = undefined;
     world.connections.delete(this);
-    if (player && !world.isThere(player)) leave(this.turn(player));
+    if (!player || world.isThere(player)) return;
+    player.lastLeft = world.now();
+    world.save(player);
+    leave(this.turn(player));
   }
 
   private answer({ id, body }: Frame): void {

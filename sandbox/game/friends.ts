@@ -26,7 +26,7 @@ import { badge } from './badges';
 import { speaks } from './chat';
 import { on, onEnter, onLeave, type Turn } from './handlers';
 import { roleOf } from './people';
-import { keep, onDay, type Player } from './player';
+import { keep, lastSeen, onDay, type Player } from './player';
 import { refuse } from './refuse';
 import { forVeteran } from './veteran';
 import { amountOf, giveInPassing } from './wallet';
@@ -75,7 +75,7 @@ function isGiven({ player, world }: Turn, friend: Player): boolean {
 /** Every second neighbour is at home; the others left some hours ago. */
 function presenceOf({ world }: Turn, other: Player): RoleSimpleAttributeBean[] {
   const isOnline = other.account ? world.isThere(other) : other.id % 2n === 1n;
-  const left = other.account ? other.lastLogin : world.now() - Number(other.id) * HOUR;
+  const left = other.account ? lastSeen(other) : world.now() - Number(other.id) * HOUR;
   return [
     new RoleSimpleAttributeBean({ type: RoleAttribute.isOnline, value: isOnline ? '1' : '0' }),
     new RoleSimpleAttributeBean({ type: RoleAttribute.offline, value: String(Math.floor(left / 1000)) }),
@@ -89,10 +89,11 @@ function withPresence(turn: Turn, other: Player): RoleSimpleBean {
   return role;
 }
 
-/** Those who have the player on a list see him come and go. */
+/** Those who have the player on a list see him come and go, and what he has become. */
 function tellPresence(turn: Turn): void {
   const { player, world } = turn;
-  const news = new ResUpdateAttributMsg({ playerId: player.id, attributs: presenceOf(turn, player) });
+  const { attributes: attributs } = withPresence(turn, player);
+  const news = new ResUpdateAttributMsg({ playerId: player.id, attributs });
   for (const { player: other, send } of world.connections) {
     const isKnown = other && Object.values(friendships(other).lists).some(ids => ids.includes(player.id));
     if (isKnown) send(news);

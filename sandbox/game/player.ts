@@ -19,7 +19,9 @@ export interface Player {
   vip: number;
   /** When the role was made, in milliseconds. */
   created: number;
+  /** Clients see by it whether somebody has played at another device since. */
   lastLogin: number;
+  lastLeft?: number;
   /** Amounts by currency: -1 gold, -2 diamonds, and so on as in the item table. */
   money: Record<number, number>;
   /** How far a tester had moved the server's clock when this was written down. */
@@ -36,6 +38,9 @@ export interface Player {
     before?: Pick<Player, 'money' | 'kept'>;
   };
 }
+
+/** If the server was ended while he played, his login is all that it knows. */
+export const lastSeen = ({ lastLogin, lastLeft = 0 }: Player): number => Math.max(lastLogin, lastLeft);
 
 /** Somebody who begins to play, or to live here without playing: then no account is his. */
 export function newPlayer(id: bigint, name: string, now: number): Player {

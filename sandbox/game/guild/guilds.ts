@@ -14,7 +14,7 @@ import { mayHaveChanged, sharedFields } from '../changes';
 import { on, type Turn } from '../handlers';
 import { troopPower } from '../heroes';
 import { inRole, onCard, roleOf } from '../people';
-import { keep, type Player, partOf } from '../player';
+import { keep, lastSeen, type Player, partOf } from '../player';
 import { inRecord } from '../record';
 import { refuse } from '../refuse';
 import type { World } from '../world';
@@ -208,7 +208,7 @@ export function memberInfo(world: World, guild: Guild, player: Player): wire.Mem
     contribution: memberOf(guild, player.id)?.contribution,
     addTime: Math.floor((memberOf(guild, player.id)?.joinedAt ?? 0) / 1000),
     online: Number(isThere),
-    lastOnlineTime: BigInt(Math.floor(player.lastLogin || world.now() - 5 * HOUR)),
+    lastOnlineTime: BigInt(Math.floor(lastSeen(player) || world.now() - 5 * HOUR)),
   });
 }
 
