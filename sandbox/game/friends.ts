@@ -50,6 +50,8 @@ const POINTS_WAIT = 1450;
 interface Friendships {
   /** Ids by list. Who stands in one stands in no other. */
   lists: Record<List, bigint[]>;
+  /** The players whose presents wait for him. */
+  presents: bigint[];
   /** The day of what follows. */
   day: number;
   /** To whom the player gave something today, and from whom he took it. */
@@ -59,17 +61,17 @@ interface Friendships {
 
 const friendships = keep(
   'friends',
-  (): Friendships => ({ lists: { 1: [1n], 2: [], 3: [6n] }, day: 0, given: [], taken: [] }),
+  (): Friendships => ({ lists: { 1: [1n], 2: [], 3: [6n] }, presents: [], day: 0, given: [], taken: [] }),
 );
 
 function today({ player, world }: Turn): Friendships {
   return onDay(world.day, friendships(player), { given: [], taken: [] });
 }
 
-/** Neighbours give each day, players when they want to. */
-function isGiven({ player, world }: Turn, friend: Player): boolean {
-  const { day, given } = friendships(friend);
-  return !friend.account || (day === world.day && given.includes(player.id));
+/** Neighbours give each day, players when they want to: that waits until it is taken. */
+function hasPresent(turn: Turn, friend: Player): boolean {
+  const { presents, taken } = today(turn);
+  return friend.account ? presents.includes(friend.id) : !taken.includes(friend.id);
 }
 
 /** Every second neighbour is at home; the others left some hours ago. */
@@ -103,11 +105,11 @@ onEnter(tellPresence);
 onLeave(tellPresence);
 
 function entry(turn: Turn, other: Player): RelationInfoBean {
-  const { given, taken } = today(turn);
+  const { given } = today(turn);
   return new RelationInfoBean({
     role: withPresence(turn, other),
     addTime: Math.floor(turn.world.now() / 1000),
-    fpPointsFrom: isGiven(turn, other) && !taken.includes(other.id) ? GIFT : 0,
+    fpPointsFrom: hasPresent(turn, other) ? GIFT : 0,
     fpPointsTo: given.includes(other.id) ? 1 : 0,
   });
 }
@@ -144,8 +146,10 @@ on(ReqAddRelationMsg, (turn, { type, roleIds }) => {
   const { player, send, world } = turn;
   const { lists } = today(turn);
   const people = known(turn, roleIds);
-  if (type === list.blocked) put(turn, people, list.blocked);
-  else if (type === list.friends) {
+  if (type === list.blocked) {
+    leaveFriends(turn, roleIds);
+    put(turn, people, list.blocked);
+  } else if (type === list.friends) {
     const welcome = people
       .filter(({ id }) => lists[list.applications].includes(id))
       .slice(0, Math.max(MOST_FRIENDS - known(turn, lists[list.friends]).length, 0));
@@ -169,10 +173,15 @@ function apply({ player, world }: Turn, other: Player): void {
 on(ReqDeleteRelationMsg, (turn, { type, roleIds }) => {
   const from = Object.values(list).find(one => one === type);
   if (!from) return;
-  const friends = from === list.friends ? friendsAmong(turn, roleIds) : [];
+  if (from === list.friends) leaveFriends(turn, roleIds);
   drop(turn, known(turn, roleIds), from);
-  for (const other of friends) turn.world.act(other, theirs => drop(theirs, [turn.player], from));
 });
+
+/** They lose the player as a friend, too. */
+function leaveFriends(turn: Turn, ids: readonly bigint[]): void {
+  for (const friend of friendsAmong(turn, ids))
+    turn.world.act(friend, theirs => drop(theirs, [turn.player], list.friends));
+}
 
 on(ReqRecommendsMsg, (turn, { troleId }) => {
   const { player, world } = turn;
@@ -201,19 +210,22 @@ function giveTo(turn: Turn, ids: readonly bigint[]): void {
   const toRoleId = friendsAmong(turn, ids).flatMap(({ id }) => (given.includes(id) ? [] : [id]));
   given.push(...toRoleId);
   for (const friend of known(turn, toRoleId))
-    turn.world.act(friend, ({ send }) =>
-      send(new ResGetFpPointsMsg({ oRoleId: [turn.player.id], fpPointsFrom: [GIFT] })),
-    );
+    turn.world.act(friend, theirs => {
+      const own = today(theirs);
+      own.presents = [...new Set([...own.presents, turn.player.id])];
+      theirs.send(new ResGetFpPointsMsg({ oRoleId: [turn.player.id], fpPointsFrom: [GIFT] }));
+    });
   turn.send(new ResGaveFpPointsMsg({ toRoleId, fpPointsTo: toRoleId.map(() => 1) }));
 }
 
 function takeFrom(turn: Turn, ids: readonly bigint[]): void {
-  const { taken } = today(turn);
+  const own = today(turn);
   const oRoleId = friendsAmong(turn, ids)
-    .filter(one => isGiven(turn, one) && !taken.includes(one.id))
-    .slice(0, MOST_GIFTS - taken.length)
+    .filter(one => hasPresent(turn, one))
+    .slice(0, MOST_GIFTS - own.taken.length)
     .map(({ id }) => id);
-  taken.push(...oRoleId);
+  own.taken.push(...oRoleId);
+  own.presents = own.presents.filter(id => !oRoleId.includes(id));
   if (oRoleId.length) giveInPassing(turn, `${FRIENDSHIP},${GIFT}`, oRoleId.length);
   turn.send(new ResGetFpPointsMsg({ oRoleId, fpPointsFrom: oRoleId.map(() => 0) }));
 }
@@ -229,9 +241,7 @@ on(ReqOneKeyGetGiveMsg, turn => {
 badge(FRIENDS, turn => known(turn, friendships(turn.player).lists[list.applications]).length);
 badge(POINTS_WAIT, turn => {
   const { lists, taken } = today(turn);
-  const waiting = known(turn, lists[list.friends]).filter(
-    one => isGiven(turn, one) && !taken.includes(one.id),
-  );
+  const waiting = known(turn, lists[list.friends]).filter(one => hasPresent(turn, one));
   return Math.min(waiting.length, MOST_GIFTS - taken.length);
 });
 
