@@ -11,14 +11,18 @@ import {
   ResGetChatRecordsMsg,
   ResQuickRemainTimeMsg,
 } from '../../src/protocol/chat';
+import { ReqHeartMsg } from '../../src/protocol/connection';
 import { ReqAllRedPointInfoMsg, ResAllRedPointInfoMsg } from '../../src/protocol/redPoint';
 import {
   ReqAddRelationMsg,
   ReqDeleteRelationMsg,
   ReqGetFpCntMsg,
+  ReqGetFpPointsMsg,
+  ReqGiveFpPointsMsg,
   ReqOneKeyGetGiveMsg,
   ReqRelationListMsg,
   ResGetFpCntMsg,
+  ResGetFpPointsMsg,
   ResRelationListMsg,
   ResUpdateAttributMsg,
 } from '../../src/protocol/relations';
@@ -75,6 +79,55 @@ test('two players become friends when one asks and the other agrees, and part ag
 
   again.ask(new ReqDeleteRelationMsg({ type: FRIENDS, roleIds: [annaId] }));
   expect(listOf(anna, FRIENDS)).not.toContain(benId);
+});
+
+function twoFriends() {
+  const { anna, ben, ...rest } = twoPlayers();
+  const [annaId, benId] = [anna, ben].map(one => one.player.id);
+  anna.ask(new ReqAddRelationMsg({ type: APPLY, roleIds: [benId] }));
+  ben.ask(new ReqAddRelationMsg({ type: FRIENDS, roleIds: [annaId] }));
+  return { ...rest, anna, ben, annaId, benId };
+}
+
+test('a friend is seen as he leaves, and finds what he was told and given meanwhile', () => {
+  const { machine, anna, ben, annaId, benId } = twoFriends();
+  const whisper = (condition: string) =>
+    anna.ask(new ReqChatMsg({ chattype: Channel.private, condition, targetId: benId }));
+  whisper('Good morning');
+  machine.pass(DAY);
+  ben.ask(new ReqHeartMsg());
+  // His connection has broken, and nobody knows yet.
+  whisper('Are you there?');
+  anna.ask(new ReqGiveFpPointsMsg({ toRoleId: benId }));
+  ben.player.level = 20;
+  anna.hear(ResUpdateAttributMsg);
+  ben.leave();
+  const seen = anna.hear(ResUpdateAttributMsg)[0].attributs.map(({ type, value }) => [type, value]);
+  expect(seen).toContainEqual([RoleAttribute.level, '20']);
+  expect(seen).toContainEqual([RoleAttribute.offline, String(machine.now() / 1000)]);
+
+  whisper('See you at 8!');
+  machine.pass(DAY);
+  const again = new Visitor(anna.world);
+  const words = () =>
+    only(again.play('ben'), ResChatMsg).flatMap(({ chatInfos }) => chatInfos.map(line => line.condition));
+  expect(words()).toEqual(['Are you there?', 'See you at 8!']);
+  again.ask(new ReqHeartMsg());
+  expect(words()).toEqual([]);
+  const take = () =>
+    only(again.ask(new ReqGetFpPointsMsg({ oRoleId: annaId })), ResGetFpPointsMsg)[0].oRoleId;
+  expect([take(), take()]).toEqual([[annaId], []]);
+});
+
+test('who blocks a friend isn’t his friend any more, and hears nothing that he said meanwhile', () => {
+  const { anna, ben, annaId, benId, listOf } = twoFriends();
+  ben.ask(new ReqAddRelationMsg({ type: BLOCKED, roleIds: [annaId] }));
+  expect(listOf(anna, FRIENDS)).not.toContain(benId);
+  anna.ask(new ReqAddRelationMsg({ type: APPLY, roleIds: [benId] }));
+  expect(listOf(ben, BLOCKED)).toContain(annaId);
+  ben.leave();
+  anna.ask(new ReqChatMsg({ chattype: Channel.private, condition: 'Psst', targetId: benId }));
+  expect(only(new Visitor(anna.world).play('ben'), ResChatMsg)).toEqual([]);
 });
 
 test('whose place in the world another has got is no friend any more, and waits for no answer', () => {

@@ -64,6 +64,9 @@ const friendships = keep(
   (): Friendships => ({ lists: { 1: [1n], 2: [], 3: [6n] }, presents: [], day: 0, given: [], taken: [] }),
 );
 
+export const hasBlocked = (player: Player, id: bigint) =>
+  friendships(player).lists[list.blocked].includes(id);
+
 function today({ player, world }: Turn): Friendships {
   return onDay(world.day, friendships(player), { given: [], taken: [] });
 }
@@ -165,7 +168,7 @@ on(ReqAddRelationMsg, (turn, { type, roleIds }) => {
 
 /** Asks somebody to be the player's friend. */
 function apply({ player, world }: Turn, other: Player): void {
-  if (friendships(other).lists[list.blocked].includes(player.id)) return;
+  if (hasBlocked(other, player.id)) return;
   if (other.account) world.act(other, theirs => put(theirs, [player], list.applications));
   else world.machine.after(THINKING, () => world.act(player, turn => put(turn, [other], list.friends)));
 }
