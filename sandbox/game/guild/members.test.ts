@@ -4,9 +4,16 @@ import {
   ReqGuildAgreeAllApplyMsg,
   ReqGuildApplyAddMsg,
   ReqGuildCreateMsg,
+  ReqGuildKickMsg,
   ResGuildJobChangeMsg,
 } from '../../../src/protocol/guild';
 import { ReqFbEndRewardMsg, ReqGuildBossEnterMsg } from '../../../src/protocol/guildBoss';
+import {
+  ReqGuildRedPacketMsg,
+  ReqGuildRedReceiveMsg,
+  ResGuildRedPacketMsg,
+  ResGuildRedReceiveMsg,
+} from '../../../src/protocol/guildHelp';
 import { ReqRechargeMsg } from '../../../src/protocol/recharge';
 import { ReqEnterSglZoneMsg, ResEndPanelItemsGodsMsg } from '../../../src/protocol/zoneFight';
 import { mailsOf } from '../../../test/mails';
@@ -56,4 +63,22 @@ test('who is expelled keeps what he has earned and paid for', () => {
   const before = player.money[DIAMONDS];
   visitor.ask(new ReqRechargeMsg({ qid: 22_000 }));
   expect(player.money[DIAMONDS]).toBeGreaterThan(before);
+});
+
+test('a red packet has a share for each player, and who is expelled reads so', () => {
+  const world = new World(testMachine());
+  const [anna, ben] = ['veteran', 'ben'].map(account => {
+    const visitor = new Visitor(world);
+    visitor.play(account, account);
+    return visitor;
+  });
+  ben.ask(new ReqGuildApplyAddMsg({ guildId: guildOf(world, anna.player)!.id }));
+  anna.ask(new ReqGuildAgreeAllApplyMsg());
+  press(world, 'A member sends a red packet');
+  const [{ guildRedPackets }] = only(ben.ask(new ReqGuildRedPacketMsg()), ResGuildRedPacketMsg);
+  const grab = new ReqGuildRedReceiveMsg({ redId: guildRedPackets[0].redId });
+  for (const who of [anna, ben]) expect(only(who.ask(grab), ResGuildRedReceiveMsg)).toHaveLength(1);
+
+  anna.ask(new ReqGuildKickMsg({ userId: ben.player.id }));
+  expect(mailsOf(ben).map(({ title }) => title)).toContain('Your guild has let you go');
 });

@@ -9,11 +9,13 @@ import type { MessageClass, WireMessage } from '../../../src/protocol/wire';
 import { folkNames, guildPrompts, Journal } from '../../content/guild';
 import { DIAMONDS } from '../../content/items';
 import { prompts } from '../../content/prompts';
+import { say } from '../../content/say';
 import { badge } from '../badges';
 import { playerButton } from '../buttons';
 import { announceInGuild, speaks } from '../chat';
 import { on, onEnter, onLeave, type Turn } from '../handlers';
 import { tidyName } from '../login';
+import { sendMail } from '../mail';
 import { roleOf } from '../people';
 import type { Player } from '../player';
 import { refuse } from '../refuse';
@@ -51,6 +53,14 @@ const SEATS: Readonly<Record<number, string>> = {
   [GuildJob.viceLeader]: 'VICE_LEADER_MAX_CNT',
   [GuildJob.elder]: 'ELDER_MAX_CNT',
   [GuildJob.elite]: 'ELITE_MAX_CNT',
+};
+
+const farewell = {
+  title: say('Your guild has let you go', 'Гильдия простилась с вами'),
+  text: say(
+    'An officer has taken you off its list. Other guilds are looking for members.',
+    'Офицер вычеркнул вас из списка. Другие гильдии ищут участников.',
+  ),
 };
 
 const leaving: ((world: World, guild: Guild, player: Player) => void)[] = [];
@@ -107,6 +117,11 @@ export function leave(world: World, guild: Guild, player: Player): void {
   world.tell(player, new wire.ResGuildIdAndNameMsg());
   writeJournal(world, guild, Journal.left, player.name);
   tellChange(world, guild);
+}
+
+function expel(world: World, guild: Guild, player: Player): void {
+  leave(world, guild, player);
+  if (!isFolk(player.id)) world.act(player, turn => sendMail(turn, farewell.title, farewell.text));
 }
 
 /** Only a button of /sandbox expels a leader. The next in rank follows him: a player, if there is one, as the folk decide nothing. */
@@ -331,7 +346,7 @@ function below({ player }: Turn, guild: Guild, id: bigint): Member | undefined {
 }
 
 onOfficer('q_remove', wire.ReqGuildKickMsg, (turn, guild, { userId }) => {
-  if (below(turn, guild, userId)) leave(turn.world, guild, turn.world.findPlayer(userId)!);
+  if (below(turn, guild, userId)) expel(turn.world, guild, turn.world.findPlayer(userId)!);
   else refuse(turn, guildPrompts.noRight);
 });
 
@@ -396,7 +411,7 @@ export function guildButton(title: string, step: (turn: Turn, guild: Guild) => v
 }
 
 guildButton('Somebody applies to the guild', ({ world }, guild) => strangerApplies(world, guild));
-guildButton('Be expelled from the guild', ({ world, player }, guild) => leave(world, guild, player));
+guildButton('Be expelled from the guild', ({ world, player }, guild) => expel(world, guild, player));
 
 for (const job of ['leader', 'elder', 'member'] as const) {
   guildButton(`Guild job: ${job}`, ({ world, player }, guild) => {

@@ -118,7 +118,7 @@ function grab(world: World, guild: Guild, packet: Packet, id: bigint): wire.Rece
   return receive;
 }
 
-/** The folk are quick, but leave the last share. */
+/** The folk are quick, but leave a share for each player. */
 function sendPacket(world: World, guild: Guild, sender: Player, model: number, task = 0): void {
   const id = task ? earnedId(sender, task) : guild.id * 10_000n + ++box(guild).last;
   const packet: Packet = { id, model, task, sender: sender.id, time: world.now(), grabs: [] };
@@ -126,8 +126,10 @@ function sendPacket(world: World, guild: Guild, sender: Player, model: number, t
   tellGuild(world, guild, new wire.ResGuildRedPacketNewMsg({ redPacket: beanOf(world, guild, packet) }));
   const reds = [new GuildRedBean({ redId: id, modelId: model, taskId: task })];
   sayInGuild(world, guild, sender, { subtype: ChatSubtype.redPacket, reds });
-  for (const folk of guild.members.filter(member => isFolk(member.id)).slice(0, modelOf(packet).q_num - 1))
-    grab(world, guild, packet, folk.id);
+  const folk = guild.members.filter(member => isFolk(member.id));
+  const players = guild.members.length - folk.length;
+  for (const one of folk.slice(0, Math.max(modelOf(packet).q_num - players, 0)))
+    grab(world, guild, packet, one.id);
 }
 
 export function folkSendsPacket(world: World, guild: Guild): void {
