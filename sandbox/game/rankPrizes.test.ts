@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { DAY } from '../../src/framework/utils/durations';
 import {
   ReqCrossArenaInfoMsg,
@@ -84,7 +85,7 @@ test('after its prizes a season of the cross arena and the extra rank begins ane
   expect(standing().box).toBeGreaterThan(708);
 });
 
-test('who stays away gets the prizes of each day, of wars, and of his place when the season of the arena ended', () => {
+test('who stays away gets the prizes of each day, of wars and tournaments, and of his place when the season of the arena ended', () => {
   const machine = testMachine();
   const world = new World(machine);
   const [friend, veteran] = [new Visitor(world), new Visitor(world)];
@@ -112,12 +113,14 @@ test('who stays away gets the prizes of each day, of wars, and of his place when
   const titles = [
     'Ladder prize of the day',
     'Prize of the guild war',
+    'Prize of the peak arena',
     'Arena prize of the day',
     'Arena prize of the season',
   ];
   expect(titles.map(letter)).toEqual([
     `Your rank: 24. ${DIAMONDS},400;${HONOUR},2000`,
     `Your rank in the points race: 1. ${DIAMONDS},1000;${GOLD},200000`,
+    `Your rank: 3. ${DIAMONDS},3000;${PEAK_COIN},2000;${GOLD},100000`,
     `Your rank: 1. ${DIAMONDS},1000;${HONOUR},5000;${GOLD},250000`,
     `Your rank: 1. ${DIAMONDS},1000;${HONOUR},5000;${GOLD},250000`,
   ]);

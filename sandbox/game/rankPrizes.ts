@@ -19,8 +19,8 @@ interface Contest {
   rank(turn: Turn): number;
   /** What a period pays. `ended` is its number. */
   prize(rank: number, turn: Turn, ended: number): Goods | undefined;
-  /** Given where each day pays: who was away gets so many of them at most, in one mail. */
-  mostDays?: number;
+  /** Given where each period pays: who was away gets so many of them at most, in one mail. Their numbers follow one another. */
+  most?: number;
   /** What the mail says where `rank` isn't simply a place in this ranking: it may have a name, as a grade. */
   inWords?(rank: number): string;
   /** Takes back what counts for one period only. All prizes are sent by then. */
@@ -59,12 +59,12 @@ export const rowOfRank = <R extends RankRange>(rows: readonly R[], rank: number)
 onSettle(turn => {
   const own = seen(turn.player);
   const over = contests.flatMap(contest => {
-    const { title, period, mostDays = 1 } = contest;
+    const { title, period, most = 1 } = contest;
     const [before, now] = [own[title], period(turn)];
     own[title] = now;
     // Without a period before it he has only just come.
     if (before === undefined || before === now) return [];
-    const length = clamp(now - before, 1, mostDays);
+    const length = clamp(now - before, 1, most);
     return { ...contest, ended: Array.from({ length }, (_, i) => before + i) };
   });
   for (const { title, rank, prize, inWords, ended } of over) {

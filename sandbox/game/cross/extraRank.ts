@@ -205,7 +205,7 @@ rankPrizes({
   inWords,
   period: ({ world }) => world.day,
   // His points last no longer than a season.
-  mostDays: SEASON / DAY,
+  most: SEASON / DAY,
   rank: grade,
   prize: reached => q_super_rank_day_award.values().find(row => row.q_range === reached)?.q_rank_day_awards,
 });

@@ -225,7 +225,7 @@ on(wire.ReqCrossLadderLuckyRankMsg, ({ player, world, send }, { type }) => {
 
 const rank = ({ player }: Turn) => standing(player).rank;
 // A place on the ladder never ends, so the prizes for staying away must.
-const daily = { period: ({ world }: Turn) => world.day, mostDays: 30, rank };
+const daily = { period: ({ world }: Turn) => world.day, most: 30, rank };
 rankPrizes({
   title: 'Ladder prize of the day',
   ...daily,

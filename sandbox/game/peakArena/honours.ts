@@ -27,6 +27,8 @@ function likesOf({ player, world }: Turn) {
 rankPrizes({
   title: 'Prize of the peak arena',
   period: turn => lastDraw(turn, OWN_ZONE).season,
+  // His troops fight on without him, but not for ever.
+  most: 4,
   rank: turn => (takesPart(turn.player) ? rankOf(lastDraw(turn, OWN_ZONE), OWN_SEAT) : 0),
   prize: place => rowOfRank(q_peakedness_award.values(), place)?.q_reward,
 });
