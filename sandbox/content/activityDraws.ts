@@ -18,6 +18,8 @@ export const Token = {
   miracle: 1500640006,
   limited: 1500500060,
 } as const;
+/** Diamonds for one in the shop, where only a lantern is cheaper, and for a try without one. */
+export const TOKEN_PRICE = 60;
 export const Gem = { red: 1500640011, blue: 1500640012, green: 1500640013 } as const;
 /** The functions that list the draws of the altar, and the one with a page of its own. */
 export const DrawPanel = { ordinary: 7001, wish: 7003, miracle: 7004, limited: 7008 } as const;

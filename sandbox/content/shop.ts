@@ -5,7 +5,7 @@ import { PEAK_COIN } from '../../src/data/config/peakArena/topArenaProtoMgr';
 import { q_shop_desc } from '../../src/data/config/shopPages';
 import { q_shop, q_shop_rule } from '../../src/data/config/shopProtoManager';
 import { ABYSS_HEARTS } from './abyss';
-import { Token } from './activityDraws';
+import { TOKEN_PRICE, Token } from './activityDraws';
 import { Box, Pieces, STRAW_HAT } from './boxes';
 import { WAR_GLORY, WAR_MERIT } from './campWar';
 import { rows } from './content';
@@ -65,7 +65,7 @@ const shops = [
       [Box.idle, 1, 20, 3],
       [Box.heroes, 1, 600, 1],
       [Pieces.skin, 10, 200, 0],
-      ...Object.values(Token).map(token => [token, 1, token === Token.cards ? 10 : 60, 0] as const),
+      ...Object.values(Token).map(token => [token, 1, token === Token.cards ? 10 : TOKEN_PRICE, 0] as const),
       ...Object.values(Charm).map((charm, i) => [charm, 1, i % 2 ? 100 : 30, 0] as const),
     ],
   },

@@ -2,7 +2,7 @@ import { Rolled } from '../../src/data/config/holyLand/jiTanCostProtoManager';
 import { ButtonState } from '../../src/data/nodes/activities/activityKinds';
 import { GetNumArray } from '../../src/framework/utils/text';
 import { LuckyDrawRollItem, ResDrawResultMsg } from '../../src/protocol/luckyDraw';
-import { DrawPanel, Token } from '../content/activityDraws';
+import { DrawPanel, TOKEN_PRICE, Token } from '../content/activityDraws';
 import { BoardItem } from '../content/boards';
 import { DIAMONDS } from '../content/items';
 import { pack, RARE_BEAD, trade } from './activities/missions';
@@ -25,7 +25,6 @@ const ITEM_RATE = Rate.all - Rate.legend - Rate.rare;
 /** The legend comes with this draw at the latest. */
 const PITY = 30;
 const SURE_HERO = `The hero comes within ${PITY} summons.\nThe count stays for the next event.`;
-const DIAMONDS_A_DRAW = 200;
 const COUNTS = [1, 10];
 
 const sinceLegend = (turn: Turn, name: string) => tally(turn, lasting(`${name} since the legend`));
@@ -120,7 +119,7 @@ activity({
 const MIRACLE_HEROES = [1006, 1011];
 const miracles = [10, 30, 60].map((draws, i) => ({ draws, goods: `${RARE_BEAD},${i + 1}` }));
 const eitherPrice = (token: number, count: number) =>
-  [`${token},${count}`, `${DIAMONDS},${DIAMONDS_A_DRAW * count}`] as const;
+  [`${token},${count}`, `${DIAMONDS},${TOKEN_PRICE * count}`] as const;
 
 activity({
   id: 3123,
@@ -181,7 +180,7 @@ const cometChoice = (turn: Turn) => tally(turn, 'comet hero');
 
 function cometGifts(turn: Turn): Mission[] {
   const [few, many] = [`${Token.limited},1`, `${Token.limited},10`];
-  const price = `${DIAMONDS},120`;
+  const price = `${DIAMONDS},${TOKEN_PRICE - 20}`;
   const traded = trade(turn, 'comet trade', price, few, 3);
   const sold = pack(turn, 'comet pack', 499, many, 2);
   const gift = (name: string, goods: Goods, offer: typeof traded | typeof sold, last: Widget): Mission => ({

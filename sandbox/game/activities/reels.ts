@@ -1,6 +1,6 @@
 import { ButtonState } from '../../../src/data/nodes/activities/activityKinds';
 import { ResWidgetParamsChangeMsg } from '../../../src/protocol/activities';
-import { Token } from '../../content/activityDraws';
+import { TOKEN_PRICE, Token } from '../../content/activityDraws';
 import { piecesOf } from '../../content/gear';
 import { DIAMONDS } from '../../content/items';
 import type { Turn } from '../handlers';
@@ -10,7 +10,6 @@ import { anyOf, asItem, LEGENDS, noteWin, othersWins, PRIZES, payEither, picture
 import { activity, keepForRound, type Mission, tally } from './running';
 import { endsIn, missionButton, text, type Widget } from './widgets';
 
-const DIAMONDS_A_DRAW = 60;
 /** In hundredths of a percent. */
 const GRAND_RATE = 400;
 const CERTAIN = 10_000;
@@ -48,7 +47,7 @@ function reels({ id, name, icon, grand, choices, takesTickets }: Reels): void {
       ticketSpins(turn).value++;
       return pay(turn, `${Token.wheel},1`);
     }
-    return payEither(turn, `${Token.reels},${count}`, `${DIAMONDS},${DIAMONDS_A_DRAW * count}`);
+    return payEither(turn, `${Token.reels},${count}`, `${DIAMONDS},${TOKEN_PRICE * count}`);
   }
 
   function spin(turn: Turn, count: number): void {
@@ -69,7 +68,7 @@ function reels({ id, name, icon, grand, choices, takesTickets }: Reels): void {
       text(1, count === 1 ? 1 : 2),
       missionButton(2, ButtonState.ready, `Spin ×${count}`),
       text(3, asItem(`${Token.reels},${count}`)),
-      text(4, asItem(`${DIAMONDS},${DIAMONDS_A_DRAW * count}`)),
+      text(4, asItem(`${DIAMONDS},${TOKEN_PRICE * count}`)),
       text(5, 1),
       text(6, takesTickets ? TICKET_SPINS : 0),
       text(7, asItem(`${Token.wheel},1`)),
