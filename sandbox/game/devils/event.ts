@@ -10,7 +10,7 @@ import { DIAMONDS } from '../../content/items';
 import { activity, lasting, type Mission, tally } from '../activities/running';
 import { text } from '../activities/widgets';
 import { playerButton } from '../buttons';
-import { on, onReport, type Turn } from '../handlers';
+import { on, onPeriod, onReport, type Turn } from '../handlers';
 import { readyTroop } from '../heroes';
 import { refuse } from '../refuse';
 import { award, type Goods, pay } from '../wallet';
@@ -52,6 +52,11 @@ export function tellEvent(turn: Turn): void {
   );
   tellPool(turn);
 }
+
+onPeriod(
+  ({ world }) => world.period(7).number,
+  turn => turn.player.level >= content.DEVILS_LEVEL && tellEvent(turn),
+);
 
 const poolOf = ({ player }: Turn) => hunt(player).devils.filter(isKiller);
 

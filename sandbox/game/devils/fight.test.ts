@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { WEEK } from '../../../src/framework/utils/durations';
 import {
   NotifyAwardReciverPanelMsg,
   ReqGetBefallAwardMsg,
   ReqJoinBefallMsg,
+  ResDevilBefallActivityMsg,
 } from '../../../src/protocol/devilBefall';
 import { ReqEnterSglZoneMsg, ReqSglHurtMonsterMsg } from '../../../src/protocol/zoneFight';
 import { only, testMachine, Visitor } from '../../../test/visitor';
@@ -24,4 +26,12 @@ test('a devil whom somebody has come to fight doesn’t run away from him', () =
   expect(only(visitor.ask(new ReqGetBefallAwardMsg({ befallId })), NotifyAwardReciverPanelMsg)).toHaveLength(
     1,
   );
+});
+
+test('who stays in the game over the end of an event is told of the next', () => {
+  const veteran = new Visitor();
+  veteran.play('veteran');
+  veteran.world.moveClock(WEEK);
+  const { begin } = veteran.hear(ResDevilBefallActivityMsg).at(-1)!;
+  expect(Number(begin)).toBe(veteran.world.period(7).begin);
 });
