@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
 import { given } from '../../../../test/given';
 import { givenPlayer } from '../../../../test/givenPlayer';
+import { DAY } from '../../../framework/utils/durations';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { CrossLadderPlayerSimple, ResCrossLadderRankMsg } from '../../../protocol/crossLadder';
 import {
   ExtraRankBean,
   ResExtraChallengeCntMsg,
+  ResExtraLikeRankMsg,
   ResExtraRankMsg,
   ResLastFightResultMsg,
   ResMyGradeInfoMsg,
@@ -21,6 +24,15 @@ test('challenges at hand light the red point of the extra rank, though the serve
   expect(count()).toBe(2);
   tell(new ResExtraChallengeCntMsg({ challengeCnt: 0 }));
   expect(count()).toBe(0);
+});
+
+test('a player may be liked again on the next day, also if the phone has slept over midnight', () => {
+  const { data, tell } = givenPlayer();
+  const isLiked = () => data.ExtraRank.getData().hasLikedToday(7n);
+  tell(new ResExtraLikeRankMsg({ roleId: 7n }));
+  expect(isLiked()).toBe(true);
+  GameUtils.ServerTime += DAY;
+  expect(isLiked()).toBe(false);
 });
 
 test('nobody of the last season stays in the list of the new one', () => {

@@ -1,7 +1,6 @@
 import { closeDialogByType } from '../../../core/dialogs';
 import { askServer, hasTold } from '../../../core/orders';
 import { DialogWindowType } from '../../../framework/dialogTypes';
-import { Message } from '../../../framework/message';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { PageUIType } from '../../../framework/pageUIType';
 import { services } from '../../../framework/services';
@@ -83,9 +82,8 @@ export class ExtraRankDataNode extends DataNode {
     this.onQuietly(wire.ResLastFightResultMsg, message => {
       this.model.lastResult = new LastFightResult(message);
     });
-    MsgDispatcher.Instance.addListener(Message.NEW_DAY, this, () => this.model.likedToday.clear());
     this.onQuietly(wire.ResExtraLikeRankMsg, ({ roleId, likeCnt }) => {
-      this.model.likedToday.add(roleId);
+      this.model.likedOn.set(roleId, GameUtils.serverDay);
       for (const row of this.model.rankDic.values()) if (row.roleId === roleId) row.likeCnt = likeCnt;
       MsgDispatcher.Instance.sendEvent(ExtraRankModel.MSG_UPDATE_RANK_LIST);
     });

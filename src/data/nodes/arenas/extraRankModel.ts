@@ -1,6 +1,7 @@
 import { GameConfig } from '../../../core/gameConfig';
 import { MsgDispatcher } from '../../../framework/msgDispatcher';
 import { services } from '../../../framework/services';
+import { GameUtils } from '../../../framework/utils/gameUtils';
 import { GetNumArray, randomNum } from '../../../framework/utils/text';
 import { secondsUntil } from '../../../framework/utils/times';
 import { clock } from '../../../platform/clock';
@@ -33,8 +34,8 @@ export class ExtraRankModel {
   rankEnd = false;
   rankPage = 1;
   readonly rankDic = new Map<number, ExtraRank>();
-  /** As far as the player has liked them since the login: the server doesn't tell of earlier likes. */
-  readonly likedToday = new Set<bigint>();
+  /** On which day the player has liked them last. The server doesn't tell of likes before the login. */
+  readonly likedOn = new Map<bigint, number>();
   champEnd = false;
   champPage = 1;
   readonly champSpan = 15;
@@ -76,6 +77,10 @@ export class ExtraRankModel {
   autoFightTime = 0;
 
   constructor(private readonly onAutoFight: () => void) {}
+
+  hasLikedToday(roleId: bigint): boolean {
+    return this.likedOn.get(roleId) === GameUtils.serverDay;
+  }
 
   get rankSpan(): number {
     return ranksOfPage();

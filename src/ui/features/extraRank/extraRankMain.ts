@@ -161,7 +161,7 @@ export class ExtraRankMain extends page(View) {
     cell.m_n6.m_n1.text = String(entry.score);
     cell.m_n7.title = String(entry.likeCnt);
     this.offers(cell.m_n7, () => ({
-      whyNot: this.node.getData().likedToday.has(entry.roleId) && lang('102044'),
+      whyNot: this.node.getData().hasLikedToday(entry.roleId) && lang('102044'),
       does: () => this.node.reqLikeRankRole(entry.roleId),
     }));
     this.clickSilently(cell.m_n3, () => this.node.CheckPlayerInfo(entry));
