@@ -65,11 +65,13 @@ const countShaders = `{
 }`;
 
 test('a hero gives all its memory back when its page closes', async ({ onTestFinished }) => {
-  const { page, errors, close } = await hurriedGame('footerGroup', { width: 180 });
+  const { page, errors, pass, close } = await hurriedGame('footerGroup', { width: 180 });
   onTestFinished(close);
   await page.evaluate(`${countShaders} void 0`);
   const held = (rounds: number): Promise<Record<string, number>> =>
     page.evaluate(`(${openAndClose})(${rounds})`);
+  // The strip for announcements comes when the main page has been free for a second.
+  await pass(90);
   const before = await held(FIRST_ROUNDS);
   const after = await held(ROUNDS);
   // What lives on the main page comes and goes; a leak would add one for each round at least.
