@@ -18,8 +18,10 @@ import { givenField, givenFight } from '../../test/givenFight';
 import { details, newHero } from '../game/heroes';
 import { gearOf } from '../game/heroGear';
 import { mapDisposeLists, modelFile } from '../models';
+import { toldSkills } from './fight/fighterRows';
 import { buffs } from './fightBuffs';
 import { heroes } from './heroes';
+import { numbersOf } from './skillNumbers';
 
 const SHIELDS = 1003;
 const HEALERS = [1006, 1009];
@@ -159,4 +161,9 @@ test('a map blocks its trees but not the arena, and lists files that are there',
   const lists = mapDisposeLists();
   const files = ['map_meadow', 'map_dungeon'].flatMap(map => getDisposeResImpl(map, lists)!.split(';'));
   expect(files.filter(path => !modelFile(path))).toEqual([]);
+});
+
+test('a skill says what each of its buffs does', () => {
+  const silent = [...toldSkills.keys()].filter(id => /(^|• ) /.test(numbersOf(id, 1)));
+  expect(silent, 'skillNumbers.ts has no words for their status').toEqual([]);
 });

@@ -76,11 +76,12 @@ describe('the agreement with the game server', () => {
     const count = (fields: Field[]) =>
       [i8, i16, i32, i64, f32, str].map(kind => fields.filter(field => bytesAs(field) === kind).length);
     const bytesAs = (field: Field) => ('like' in field && field.like) || field;
-    expect({ plain: count(plain), records: plain.filter(isWireClass).length }).toEqual({
+    const why = 'count what the game server has added at the end; all else has to stay';
+    expect({ plain: count(plain), records: plain.filter(isWireClass).length }, why).toEqual({
       plain: [142, 37, 997, 232, 2, 108],
       records: 115,
     });
-    expect({ lists: count(lists), records: lists.filter(isWireClass).length }).toEqual({
+    expect({ lists: count(lists), records: lists.filter(isWireClass).length }, why).toEqual({
       lists: [3, 0, 75, 35, 0, 25],
       records: 502,
     });

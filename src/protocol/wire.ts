@@ -2,7 +2,9 @@ import { ByteBuffer } from '../framework/byteBuffer';
 
 /**
  * Wire messages and the records inside them are classes made by `msg` and `rec` from a table of fields. The
- * order of the fields is their order on the wire. A class is changed only by adding fields at its end.
+ * order of the fields is their order on the wire. A class is changed only by adding fields at its end, once all
+ * servers send them: a message that ends too early is dropped. Older clients misread what follows a record that grew, so
+ * what is new about a record goes into a list at the end of its message.
  *
  * Times: a 64-bit field holds milliseconds and a 32-bit one seconds, unless its class says otherwise.
  */
